@@ -1,7 +1,7 @@
 import { testRoutes } from './routes/testing';
 import { shopServer } from './server';
-import { createKnownShopper } from './shoppers/known';
 import { shopRoutes } from './shop';
+import { createKnownShopper } from './shoppers/known';
 
 const port = Number(process.env.DEMO_PORT ?? 4100);
 const routes = process.env.DEMO_TEST === '1' ? { ...shopRoutes, ...testRoutes } : shopRoutes;

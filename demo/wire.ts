@@ -5,12 +5,12 @@ import { cleanupAsync } from '@testing-library/react-native';
 
 import { answerTo, errorAnswer } from './http';
 import { resumeTimers } from './later';
+import { shopRoutes } from './shop';
 import { openSession, profileOf } from './shoppers/accounts';
 import { listCards } from './shoppers/giftCards';
 import { createKnownShopper } from './shoppers/known';
-import { paymentsOf, settle, type OUTCOMES } from './shoppers/payments';
 import { balance } from './shoppers/ledger';
-import { shopRoutes } from './shop';
+import { paymentsOf, settle, type OUTCOMES } from './shoppers/payments';
 
 /** A request of the app. Its name is that of the route: "GET v2/features/orders/tempOrder". */
 type SentRequest = { name: string; query: Record<string, string>; body?: unknown };

@@ -1,6 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
-import { scrollDownTo } from './waiting';
 import { enterAsGuest } from './shopper';
+import { scrollDownTo } from './waiting';
 
 const HOME_PAGE = '**/getDynamic?page_name=home_page';
 

@@ -1,6 +1,6 @@
 import { expect, test, type Page, type Route } from '@playwright/test';
-import { scrollAndRest } from './waiting';
 import { signIn } from './shopper';
+import { scrollAndRest } from './waiting';
 
 const card = (page: Page, index: number) => page.getByTestId(`CollectionPage_${index}_product_card`);
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });

@@ -1,5 +1,5 @@
-const PhoneEnvironment = require('../jest.environment');
 const { loadYoga } = require('yoga-layout/load');
+const PhoneEnvironment = require('../jest.environment');
 
 /** Provides the layout engine of the phones. Jest can't load its package, an ES module, inside a test. */
 module.exports = class extends PhoneEnvironment {

@@ -1,6 +1,6 @@
-import { openWire } from '../demo/wire';
 import { vendorCalls } from '@/platform/vendors/record';
 import { showAlert } from '@/utils/toast';
+import { openWire } from '../demo/wire';
 import { isThere, PATIENCE_MS, see, startApp, until } from './phone';
 
 const MESSAGE = 'Something was saved';

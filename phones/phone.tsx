@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
+import { RuvoApp } from '@/shell/RuvoApp';
 import { latestPassword } from '../demo/shoppers/passwords';
 import type { TestShopper } from '../demo/wire';
-import { RuvoApp } from '@/shell/RuvoApp';
 import { shownWindows, strayTexts, type View } from './layout';
 import { INSETS, SIZE } from './size';
 

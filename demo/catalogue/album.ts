@@ -1,8 +1,8 @@
 import { BOX } from './pictures/scenes';
 import { products } from './products';
 import { fileOf, SIDES } from './studio/archive';
-import type { PhotoRequest } from './studio/renderWorker';
 import type { View } from './studio/poses';
+import type { PhotoRequest } from './studio/renderWorker';
 
 const requestFor = (look: PhotoRequest['look'], view: View): [file: string, request: PhotoRequest] => [
   fileOf(look, view),

@@ -1,11 +1,11 @@
 import { pageOf, PAGE_SIZE } from '../lookup';
-import { products, returnStock, stockOf, takeStock } from '.';
 import { collection, collections } from './collections';
 import { arrivalDays, deliverySentence } from './delivery';
 import { ATTRIBUTES, filterOptions, filterProducts, sortProducts } from './listing';
 import { reviewsOf } from './reviews';
 import { search } from './search';
 import type { Product } from './types';
+import { products, returnStock, stockOf, takeStock } from '.';
 
 const cardPrice = ({ variants: [{ price, app_price }] }: Product) => app_price || price;
 const titles = (query: string) => search(query).found.map(({ title }) => title);

@@ -1,7 +1,7 @@
 import type { Cut } from './studio/cuts';
+import type { Metal, Stone } from './studio/materials';
 import type { Motif } from './studio/motifs';
 import type { Form } from './studio/pieces';
-import type { Metal, Stone } from './studio/materials';
 import type { Gender, JewelleryType } from './types';
 
 /** A kind of piece: how it is called, numbered, sized and priced. */

@@ -1,9 +1,9 @@
 import type { PriceBreakupCell } from '../../src/api/productPage';
 import { rupees } from '../wording';
-import { stockOf } from './index';
 import { products } from './products';
 import { seed } from './seeded';
 import type { Product } from './types';
+import { stockOf } from './index';
 
 /** The price of a gram of 24 karat gold today, in rupees. It moves a little every day. */
 export function goldPrice(day = new Date()): number {

@@ -1,8 +1,8 @@
 import { entry } from '../lookup';
 import { arrivalDays } from './delivery';
-import { stockOf } from './index';
 import { ratingSummary } from './reviews';
 import type { Product } from './types';
+import { stockOf } from './index';
 
 /** The attributes that a listing offers as filters, under the names that the app shows and sends back. */
 export const ATTRIBUTES = {

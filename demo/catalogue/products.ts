@@ -1,6 +1,6 @@
 import { DESIGNS, KINDS, type Design, type Kind, type KindName } from './designs';
-import type { Metal, Stone } from './studio/materials';
 import { choose, idOf, share } from './seeded';
+import type { Metal, Stone } from './studio/materials';
 import type { Product, Variant } from './types';
 
 const COLOURS: Record<Metal, string> = { silver: 'Silver', gold: 'Golden', rose: 'Rose Gold', oxidised: 'Oxidised Silver' };

@@ -1,7 +1,7 @@
-import { collections } from './collections';
 import { entry } from '../lookup';
-import { products } from './products';
+import { collections } from './collections';
 import { ATTRIBUTES, countValues, filterProducts, priceRange, sortProducts } from './listing';
+import { products } from './products';
 import type { Product } from './types';
 
 /** Synonyms and common misspellings. */

@@ -1,9 +1,9 @@
 import { findByHandle } from '../catalogue';
 import { collection } from '../catalogue/collections';
-import type { Look } from '../catalogue/studio';
 import type { Placed, Poster } from '../catalogue/pictures/posters';
-import { rupees } from '../wording';
+import type { Look } from '../catalogue/studio';
 import { MEMBERS_PERCENT } from '../shoppers/membership';
+import { rupees } from '../wording';
 
 /** The look of a piece in the catalogue. */
 export function lookOf(handle: string): Look {

@@ -5,8 +5,8 @@ import { initialCharm } from '../catalogue/pictures/initials';
 import { leaflet, promiseBadge, promiseCard, type Point, type Tone } from '../catalogue/pictures/leaflets';
 import { backdrop, badge, hasIcon, icon, locked, logo, medallion, poster, storefront, ticket, type Mood } from '../catalogue/pictures/posters';
 import { piecePicture, VIEWS, type View } from '../catalogue/pictures/scenes';
-import { entry } from '../lookup';
 import { choose } from '../catalogue/seeded';
+import { entry } from '../lookup';
 import { BANNERS, lookOf } from './banners';
 import { LEAFLETS, PROMISES } from './promises';
 

@@ -1,5 +1,5 @@
-import { COINS_PERCENT, MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
 import { entry } from '../lookup';
+import { COINS_PERCENT, MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
 import { LATO } from './articles';
 import { toCollection } from './sections';
 

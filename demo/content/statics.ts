@@ -1,6 +1,6 @@
+import { collection, collections } from '../catalogue/collections';
 import { MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
 import { FONT_FILES } from '../catalogue/engraving';
-import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
 import { COINS_PERCENT, MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
 import { COIN_PERCENT, SHIPPING, SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';

@@ -2,15 +2,15 @@ import type { Id } from '../../src/records';
 import { findByHandle, findBySku, findProduct, findVariant, picturesOf, productMini, stockOf, type Product } from '../catalogue';
 import { collection, collections, findCollection, findCollectionByHandle, type Collection } from '../catalogue/collections';
 import { description, goldIsLowest, goldPrice, madeToOrder, madeToOrderExtra, productInfo, shippingDetails } from '../catalogue/details';
-import { daysFromShelf, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
 import { engraving } from '../catalogue/engraving';
 import { filmsOf } from '../catalogue/films';
+import { daysFromShelf, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
 import { reviewsOf } from '../catalogue/reviews';
 import { bundlesOf } from '../content/bundles';
 import { promotions, sectionOrder } from '../content/productOffers';
 import { ok, refuse, type Call, type Handler, type Reply, type Routes } from '../http';
-import { ADD_ONS } from '../shoppers/offers';
 import { pageOf } from '../lookup';
+import { ADD_ONS } from '../shoppers/offers';
 import { daysTo } from '../shoppers/places';
 
 const HURRY_UP_BELOW = 5;

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { findBySku, findProduct, findVariant, stockOf } from '../catalogue';
 import { arrivalDays, deliverySentence, MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
 import { FONT_FILES, inDevanagari } from '../catalogue/engraving';
+import { isFilm, REELS } from '../catalogue/films';
 import { withPhotos, photograph } from '../catalogue/studio';
 import { article } from '../content/articles';
 import { picture } from '../content/gallery';
@@ -16,10 +17,9 @@ import { file, ok, plain, refuse, type Call, type Handler, type Routes } from '.
 import { entry } from '../lookup';
 import { forAccount } from '../shoppers/accounts';
 import { afterSellOffer } from '../shoppers/afterSell';
+import { spend } from '../shoppers/ledger';
 import { addOnce } from '../shoppers/lists';
 import { areaOf, stores } from '../shoppers/places';
-import { spend } from '../shoppers/ledger';
-import { isFilm, REELS } from '../catalogue/films';
 import type { Account } from '../shoppers/types';
 
 const FILM = readFileSync(join(__dirname, '../content/media/turning-ring.mp4'));

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 
-import { chatPage, helpCentre, ticketForm } from '../content/supportPages';
 import { articlesOf } from '../content/faq';
+import { chatPage, helpCentre, ticketForm } from '../content/supportPages';
 import { file, ok, plain, deny, type Call, type Handler, type Routes } from '../http';
 import { forAccount } from '../shoppers/accounts';
 import { fileTicket } from '../shoppers/tickets';

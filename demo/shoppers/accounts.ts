@@ -2,8 +2,8 @@ import { randomBytes, randomInt, randomUUID } from 'node:crypto';
 
 import { findProduct, type Product } from '../catalogue';
 import { forbidden, plain, refuse, type Call, type Handler, type Reply } from '../http';
-import { emptyLists, listsOfVisitor, type Lists } from './lists';
 import { balance, credit } from './ledger';
+import { emptyLists, listsOfVisitor, type Lists } from './lists';
 import { PROFILE_FIELDS, type Account } from './types';
 
 /** What an invitation is worth to both shoppers, in rupees. The app has the same figure built in for guests. */

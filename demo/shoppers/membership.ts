@@ -1,5 +1,5 @@
-import type { PricedLine } from './lines';
 import { credit } from './ledger';
+import type { PricedLine } from './lines';
 import type { Account, Order } from './types';
 
 export const MEMBERSHIP_PRICE = 50;

@@ -2,13 +2,13 @@ import { findByHandle, products, stockOf, type Product } from '../catalogue';
 import { createAccount, isMember } from './accounts';
 import { afterSellPrice } from './afterSell';
 import { cardBalance, createCard } from './giftCards';
+import { balance, credit } from './ledger';
 import { priceOf } from './lines';
 import { FREE_GIFT, JACKPOT_GIFT, REFERRAL_GIFT } from './offers';
+import { checkOrder } from './orderCheck';
 import { cancelOrder, placeOrder, redeemForOrder } from './orders';
 import { orderRow } from './orderViews';
 import { applyStep } from './progress';
-import { balance, credit } from './ledger';
-import { checkOrder } from './orderCheck';
 import type { Account, Order } from './types';
 
 const STUDS = findByHandle('rose-gold-moonlit-solitaire-studs')!;

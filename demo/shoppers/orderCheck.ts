@@ -3,10 +3,10 @@ import { isMember } from './accounts';
 import { afterSellPrice } from './afterSell';
 import { discountOf, refusalOf, type Coupon } from './coupons';
 import { cardBalance } from './giftCards';
+import { balance, rounded } from './ledger';
 import { isMade, priced, subtotalOf, type PricedLine } from './lines';
 import { MEMBERS_PERCENT, MEMBERSHIP_PRICE } from './membership';
 import { coinPercentOf, EXCLUDED, SHIPPING, withReferralGift } from './offers';
-import { balance, rounded } from './ledger';
 import { findCoupon, wonGift } from './rewards';
 import type { Account } from './types';
 

@@ -4,12 +4,12 @@ import { returnStock, takeStock } from '../catalogue';
 import { arrivalDays, MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
 import { allAccounts, isMember, REFERRAL_AMOUNT, validOrders } from './accounts';
 import { payByCard, refundCard } from './giftCards';
+import { credit, rounded, spend } from './ledger';
 import { sendLetter } from './letters';
 import { isMade, priceOf } from './lines';
 import { aboveMembersPrices, becomeMember, COINS_PERCENT } from './membership';
-import { daysTo } from './places';
-import { credit, rounded, spend } from './ledger';
 import { isFromStock, checkOrder, recordOf, type OrderData, type SoldLine } from './orderCheck';
+import { daysTo } from './places';
 import { grantForOrders } from './rewards';
 import type { Account, Order, OrderLine, Personalisation } from './types';
 

@@ -1,11 +1,11 @@
 import { products, stockOf } from '../catalogue';
 import { createAccount } from './accounts';
 import { moveClaims } from './claims';
+import { balance, credit } from './ledger';
 import { priceOf } from './lines';
 import { cancelOrder, placeOrder } from './orders';
 import { searchOrders } from './orderViews';
 import { applyStep } from './progress';
-import { balance, credit } from './ledger';
 
 const [variant] = products.find((product) => product.jewelleryType === 'silver' && stockOf(product.variants[0].id) > 9)!.variants;
 const CASH = 200;

@@ -1,9 +1,9 @@
 import { randomInt } from 'node:crypto';
 
 import { entry } from '../lookup';
+import { credit } from './ledger';
 import { payMemberRefund } from './membership';
 import { endUndelivered, giveBack, paidFor } from './orders';
-import { credit } from './ledger';
 import type { Account, Order } from './types';
 
 const DAY = 24 * 60 * 60 * 1000;

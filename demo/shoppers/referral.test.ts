@@ -1,10 +1,10 @@
 import { findByHandle } from '../catalogue';
 import { createAccount, REFERRAL_AMOUNT, welcomeInvited } from './accounts';
+import { balance } from './ledger';
 import { priceOf } from './lines';
 import { getsReferralGift, REFERRAL_GIFT } from './offers';
 import { cancelOrder, placeOrder } from './orders';
 import { applyStep } from './progress';
-import { balance } from './ledger';
 import type { Account } from './types';
 
 const [STUDS] = findByHandle('rose-gold-moonlit-solitaire-studs')!.variants;

@@ -6,8 +6,8 @@ import { collection } from '../catalogue/collections';
 import { ordinal, rupees } from '../wording';
 import { validOrders } from './accounts';
 import { BOX_COUPON, COUPONS, type Coupon } from './coupons';
-import { JACKPOT_GIFT } from './offers';
 import { credit, rounded } from './ledger';
+import { JACKPOT_GIFT } from './offers';
 import { PROFILE_FIELDS, type Account, type Grant } from './types';
 
 const DAY = 24 * 60 * 60 * 1000;

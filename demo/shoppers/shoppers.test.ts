@@ -1,8 +1,8 @@
 import { products, stockOf, type Product } from '../catalogue';
 import { madeToOrderExtra } from '../catalogue/details';
 import { COIN_OFFERS } from '../content/pages';
-import { contentRoutes } from '../routes/content';
 import { minis } from '../routes/catalogue';
+import { contentRoutes } from '../routes/content';
 import { reviewRoutes } from '../routes/reviews';
 import { shopperRoutes } from '../routes/shoppers';
 import { testRoutes } from '../routes/testing';

@@ -1,6 +1,6 @@
 import type { OrderLineItem } from '../../src/records/orders';
-import type { Lists } from './lists';
 import type { Ledger } from './ledger';
+import type { Lists } from './lists';
 
 /** The profile's fields that shoppers fill in. Dates are "DD-MM-YYYY". */
 export const PROFILE_FIELDS = [

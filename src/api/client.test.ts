@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { push } from '@/platform/vendors/push';
 import { CommonStateData } from '@/config/commonState';
+import { push } from '@/platform/vendors/push';
 import { getHeader, getResponse, getResponseSecondary, onForbidden, postResponseFormData } from './client';
 import { getVisitorId, updateToken } from './identity';
 

@@ -1,8 +1,8 @@
-import { platform } from '@/platform/device';
-import { attribution } from '@/platform/vendors/attribution';
 import { CommonStateData } from '@/config/commonState';
 import { constants } from '@/config/constants';
 import { settings } from '@/config/settings';
+import { platform } from '@/platform/device';
+import { attribution } from '@/platform/vendors/attribution';
 import type { Id } from '@/records';
 import { fetchToken, getVisitorId } from './identity';
 import { FirebaseTokenData } from './pushToken';

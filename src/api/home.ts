@@ -1,5 +1,5 @@
-import type { Id } from '@/records';
 import type { PageTarget } from '@/navigation/routes';
+import type { Id } from '@/records';
 import { getResponse, postResponse } from './client';
 
 /** A server's object without a fixed type. Its fields are checked where they are read. */

@@ -1,7 +1,7 @@
+import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { tokenStore } from '@/platform/tokenStore';
 import { installationId } from '@/platform/vendors/installationId';
-import { KEYS } from '@/config/storageKeys';
 import type { Id, UserProfile } from '@/records';
 import { parseJson } from '@/utils/json';
 import { makeRandomId } from '@/utils/randomId';

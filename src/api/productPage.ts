@@ -1,8 +1,8 @@
 /** The backend's data for a product page. Any field may be missing. */
 import type { PageTarget } from '@/config/pageTarget';
 import type { Id, ProductMini, Variant } from '@/records';
-import type { ProductReview } from '@/records/reviews';
 import type { BoxCoupon, PriceVariables } from '@/records/purchase';
+import type { ProductReview } from '@/records/reviews';
 
 type Loose = Record<string, unknown>;
 

@@ -1,6 +1,6 @@
 import type { Id, ProductMini, UserProfile, Variant } from '@/records';
-import type { ProductReview, UnreviewedOrderItem } from '@/records/reviews';
 import type { CouponEntry, DiscountData } from '@/records/purchase';
+import type { ProductReview, UnreviewedOrderItem } from '@/records/reviews';
 import type { AfterSellAnswer } from './afterSell';
 import { getResponse, getResponseSecondary, postResponse, postResponseSecondary, type ApiResponse } from './client';
 import { fetchPage } from './home';

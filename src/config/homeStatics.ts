@@ -1,5 +1,5 @@
-import { BUILT_IN_STATICS } from './builtInStatics';
 import { holder, useHeld } from '@/utils/holder';
+import { BUILT_IN_STATICS } from './builtInStatics';
 
 export type { GiftCardCategory, TabIcon } from './builtInStatics';
 

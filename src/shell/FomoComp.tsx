@@ -1,8 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, Text, View } from 'react-native';
-import { HomeApi, type FomoItem } from '@/api/home';
 import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { HomeApi, type FomoItem } from '@/api/home';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { storedStatics } from '@/config/storedStatics';
 import { CloseIcon } from '@/icons/CloseIcon';
+import { currentRouteName } from '@/navigation/navigate';
+import { openTarget } from '@/navigation/openTarget';
 import { platform } from '@/platform/device';
 import { fontFamily } from '@/platform/fonts';
 import { nativeMotion } from '@/platform/motion';
@@ -10,11 +14,7 @@ import { Picture } from '@/platform/Picture';
 import { engagement } from '@/platform/vendors/engagement';
 import { MIST } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
-import { storedStatics } from '@/config/storedStatics';
 import { SLIDE_MS, startFomo, type FomoTimes } from './fomoCycle';
-import { currentRouteName } from '@/navigation/navigate';
-import { openTarget } from '@/navigation/openTarget';
 
 const START_MS = 60_000;
 const OFF_SCREEN = -responsiveWidth(100);

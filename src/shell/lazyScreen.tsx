@@ -1,8 +1,8 @@
 import { useEffect, useState, type ComponentProps, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '@/components/spinners/Spinner';
-import { PINK } from '@/utils/colors';
 import type { ScreenProps } from '@/navigation/routes';
+import { PINK } from '@/utils/colors';
 import { lacksData } from './needs';
 import { FailedScreen, NothingToShow } from './ScreenGuard';
 

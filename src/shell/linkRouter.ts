@@ -1,14 +1,14 @@
 import { OrderApi } from '@/api/orders';
 import { SharingApi } from '@/api/sharing';
+import { settings } from '@/config/settings';
+import { navigate } from '@/navigation/navigate';
+import { routeOf } from '@/navigation/openTarget';
+import { sitePath } from '@/navigation/ownLink';
 import { links } from '@/platform/links';
 import type { AttributionDeepLink } from '@/platform/vendors/attribution';
 import { fetchProfile } from '@/shopper/profile';
 import { store } from '@/store';
 import { MAIN, SIGN_IN } from '@/store/actions';
-import { settings } from '@/config/settings';
-import { navigate } from '@/navigation/navigate';
-import { routeOf } from '@/navigation/openTarget';
-import { sitePath } from '@/navigation/ownLink';
 import { keepAddressWhile } from './addressBar';
 import { namedScreen } from './screenLinks';
 import { findCollection, reelOf, sharedIds, shopPage } from './shopPage';

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { RouteName, RouteParamList } from '@/navigation/routes';
 import { createStackNavigator } from '@/platform/stackNavigator';
 import { FomoComp } from './FomoComp';
-import type { RouteName, RouteParamList } from '@/navigation/routes';
 import { loginRoutes, mainRoutes } from './routeTable';
 import { ScreenGuard } from './ScreenGuard';
 

@@ -1,12 +1,12 @@
 import type { NavigationState } from '@react-navigation/native';
 import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { UserApi } from '@/api/user';
+import { CommonStateData } from '@/config/commonState';
+import type { RouteName } from '@/navigation/routes';
 import { deviceModelId } from '@/platform/device';
 import { logout } from '@/shopper/logout';
-import type { RouteName } from '@/navigation/routes';
 import { store } from '@/store';
 import { whenIdle } from '@/utils/afterPaint';
-import { CommonStateData } from '@/config/commonState';
 import { preloadScreens } from './routeTable';
 
 const TIMED_PAGES = ['ProductPage', 'CollectionProductPage'];

@@ -1,6 +1,6 @@
 import { routeOf } from '@/navigation/openTarget';
-import { links } from '@/platform/links';
 import { platform } from '@/platform/device';
+import { links } from '@/platform/links';
 import { MAIN, SIGN_IN } from '@/store/actions';
 import { parseJson } from '@/utils/json';
 import { openOn } from './stacks';

@@ -1,5 +1,5 @@
-import { lazyScreen, fetchScreen, type Load, type Screen } from './lazyScreen';
 import { LOGIN_ROUTES, MAIN_ROUTES, type RouteName, type ScreenProps } from '@/navigation/routes';
+import { lazyScreen, fetchScreen, type Load, type Screen } from './lazyScreen';
 
 /** Screens of one area that share much code are one file, which the browser loads when the first of them opens. */
 const signIn = () => import('../screens/signin/screens');

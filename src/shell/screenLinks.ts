@@ -1,8 +1,8 @@
+import { settings } from '@/config/settings';
 import { routeOf } from '@/navigation/openTarget';
 import { sitePath } from '@/navigation/ownLink';
-import { parseAddress } from '@/platform/pageAddress';
-import { settings } from '@/config/settings';
 import type { RouteName } from '@/navigation/routes';
+import { parseAddress } from '@/platform/pageAddress';
 
 type Data = Record<string, unknown>;
 export type OpenScreen = { name: string; params?: object };

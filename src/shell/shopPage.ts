@@ -1,6 +1,6 @@
 import { CollectionApi } from '@/api/products';
-import { parseAddress } from '@/platform/pageAddress';
 import { settings } from '@/config/settings';
+import { parseAddress } from '@/platform/pageAddress';
 
 type ShopPage = { kind: 'product' | 'collection'; handle: string };
 

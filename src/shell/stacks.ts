@@ -1,7 +1,7 @@
-import { store } from '@/store';
-import { setSignedAction, SIGN_IN } from '@/store/actions';
 import { navigate } from '@/navigation/navigate';
 import type { RouteParams } from '@/navigation/routes';
+import { store } from '@/store';
+import { setSignedAction, SIGN_IN } from '@/store/actions';
 
 export const isSignIn = (signed: number) => signed === 1 || signed === SIGN_IN;
 

@@ -1,9 +1,9 @@
 import { dataOf, Refusal } from '@/api/answers';
 import { fetchToken, sameLogin } from '@/api/identity';
 import { LoyaltyApi, UserApi, WalletApi, type SecondaryProfile } from '@/api/user';
+import type { UserProfile } from '@/records';
 import { store } from '@/store';
 import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
-import type { UserProfile } from '@/records';
 import { unlessOvertaken } from '@/utils/newest';
 import { fetchProfile, setProfile } from './profile';
 

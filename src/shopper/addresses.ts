@@ -1,5 +1,5 @@
-import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
+import { keyValue } from '@/platform/keyValue';
 import type { UserAddress } from '@/records';
 import { itemsIn } from './storedList';
 

@@ -1,5 +1,5 @@
-import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
+import { keyValue } from '@/platform/keyValue';
 import { getVersionName } from '@/utils/format';
 
 /** Stores which version of the app ran last. */

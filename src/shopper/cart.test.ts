@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { onForbidden } from '@/api/client';
 import { updateToken } from '@/api/identity';
-import { store } from '@/store';
 import type { CartItem, PersonalisedProperties } from '@/records';
+import { store } from '@/store';
 import { processAddToCart, putIntoCart, type CartAnswer } from './addToCart';
 import { cartContents, cartList, cartSent, changeCart } from './cart';
 import { refreshCartPrices, removeCartLines, stepCartLine, updateCartItemsNew } from './cartLines';

@@ -1,8 +1,8 @@
 import { sameLogin } from '@/api/identity';
 import { KEYS } from '@/config/storageKeys';
+import type { CartItem, Id } from '@/records';
 import { store } from '@/store';
 import { addCartItemsAction } from '@/store/actions';
-import type { CartItem, Id } from '@/records';
 import { isUnsent, withLineId, withLines, withSentLine, type KeptCart } from './cartChanges';
 import { addCartRow, removeCartItemFromCloud, updateCartItemInCloud } from './rows';
 import { storedList } from './storedList';

@@ -1,6 +1,6 @@
 import type { PageSection } from '@/api/home';
-import { keyValue } from '@/platform/keyValue';
 import { HOMEPAGE_ITEMS, type HomepageItem } from '@/config/storageKeys';
+import { keyValue } from '@/platform/keyValue';
 import type { ProductMini } from '@/records';
 import { parseJson } from '@/utils/json';
 

@@ -1,9 +1,9 @@
 import { orderReports } from '@/analytics/orderReports';
 import { isSignedIn, updateToken } from '@/api/identity';
 import { FirebaseTokenData } from '@/api/pushToken';
+import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { engagement } from '@/platform/vendors/engagement';
-import { KEYS } from '@/config/storageKeys';
 import { store } from '@/store';
 import {
   addCartItemsAction,

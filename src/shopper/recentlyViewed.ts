@@ -1,8 +1,8 @@
 import { CartApi } from '@/api/cart';
 import { sameLogin } from '@/api/identity';
 import { ProductApi } from '@/api/products';
-import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
+import { keyValue } from '@/platform/keyValue';
 import type { ProductMini } from '@/records';
 import { parseJson } from '@/utils/json';
 import { queuesByKey } from './queues';

@@ -1,6 +1,6 @@
 import { HomeApi } from '@/api/home';
-import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
+import { keyValue } from '@/platform/keyValue';
 import { itemsIn } from './storedList';
 
 type Entry = Record<string, unknown>;

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { updateToken } from '@/api/identity';
-import { store } from '@/store';
 import type { Id } from '@/records';
+import { store } from '@/store';
 import { fetchCartItems, fetchOmniChannelWishlistItems, fetchRecentlyViewedItems, updateRecentlyViewedItems } from './sync';
 import { openTestShop } from './testShop';
 import { addNewWishItem, deleteWishlistContent, wishList, wishlistContent, wishlistSent } from './wishlist';

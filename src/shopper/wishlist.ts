@@ -1,10 +1,10 @@
 import { CartApi } from '@/api/cart';
 import { sameLogin } from '@/api/identity';
-import { engagement } from '@/platform/vendors/engagement';
 import { KEYS } from '@/config/storageKeys';
+import { engagement } from '@/platform/vendors/engagement';
+import type { Id, ProductMini } from '@/records';
 import { store } from '@/store';
 import { addWishlistItemsAction } from '@/store/actions';
-import type { Id, ProductMini } from '@/records';
 import { removeWishItemFromCloud } from './rows';
 import { storedList, type Kept } from './storedList';
 

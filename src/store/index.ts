@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore, type Reducer } from 'redux';
 import { persistReducer, persistStore, type PersistConfig } from 'redux-persist';
-import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
+import { keyValue } from '@/platform/keyValue';
 import { withTimeout } from '@/utils/withTimeout';
 import { resetPincode, type AppAction } from './actions';
 import { restoredState } from './restore';

@@ -1,5 +1,5 @@
-import { useAppSelector } from './index';
 import type { CartItem, Id, ProductMini } from '@/records';
+import { useAppSelector } from './index';
 
 /** Builds the index of a list only once, for all cards that need it. */
 function indexed<Entry extends object, Index>(build: (list: Entry[]) => Index) {

@@ -1,5 +1,5 @@
-import { INK } from './colors';
 import { appWindow, isTablet } from '@/platform/device';
+import { INK } from './colors';
 import { designScale, percentScale } from './scale';
 
 const tabletFactor = isTablet ? 1.5 : 1;

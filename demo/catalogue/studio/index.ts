@@ -3,9 +3,9 @@ import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type Sharp from 'sharp';
 import { archived, PICTURE_CACHE } from './archive';
-import { renderPhoto } from './renderPool';
 import type { Look } from './pieces';
 import type { View } from './poses';
+import { renderPhoto } from './renderPool';
 
 export type { Look };
 export { pendantOf, REACH } from './poses';

@@ -1,9 +1,9 @@
 import { textOutline } from '../pictures/lettering';
 import { facets, girdle, type Cut } from './cuts';
+import { engravedIn, metalOf, PEARL, stoneOf, type Metal, type Stone } from './materials';
 import { around, closed, fieldOf, linesOf, stations, type Field, type Point } from './outlines';
 import { ball, cord, hoop, link, plate, put, rod, stone, type Solid, type Material } from './solids';
 import { along, HOME, moved, sized, turned, within, type Vec } from './space';
-import { engravedIn, metalOf, PEARL, stoneOf, type Metal, type Stone } from './materials';
 
 /** What a motif is made of: the metal, its stone, and whether it has a border of small white stones. */
 export type Finish = { metal: Metal; stone: Stone; cut: Cut; pave?: boolean; letter?: string };

@@ -1,10 +1,10 @@
 import { textOutline } from '../pictures/lettering';
 import type { Cut } from './cuts';
+import { engravedIn, glossy, metalOf, ONYX, type Metal, type Stone } from './materials';
 import { BAR, chain, chip, claw, hung, motif, shape, trace, type Finish, type Motif } from './motifs';
 import { around, closed, linesOf, stations, type Point } from './outlines';
 import { ball, bell, cord, hoop, link, plate, put, rod, type Solid } from './solids';
 import { HOME, moved, sized, turned, within, type Frame, type Vec } from './space';
-import { engravedIn, glossy, metalOf, ONYX, type Metal, type Stone } from './materials';
 
 export type Form =
   | 'ring'

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
-import { ChevronRightWhiteIcon } from '@/icons/features/marks';
 import { constants } from '@/config/constants';
+import { ChevronRightWhiteIcon } from '@/icons/features/marks';
 import { FONT_SIZE_14, getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { ButtonSpinner, PressableFace } from './PressableFace';
 

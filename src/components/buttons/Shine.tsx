@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { LoopingView } from '@/platform/LoopingView';
 import { useRemoteConfig } from '@/config/remoteConfig';
+import { LoopingView } from '@/platform/LoopingView';
 import { getDynamicWidth, width as windowWidth } from '@/utils/sizing';
 
 const ROUND_MS = 3600;

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import type { CtaStyle } from '@/config/ctaStatics';
 import { SecureLockIcon } from '@/icons/features/marks';
 import { LinearGradient } from '@/platform/LinearGradient';
-import type { CtaStyle } from '@/config/ctaStatics';
 import { FAINT, GOLD, LIGHT_GOLD, MIST, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { ButtonSpinner, PressableFace } from './PressableFace';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { constants } from '@/config/constants';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { ChevronDownIcon } from '@/icons/features/navigation';
-import { constants } from '@/config/constants';
 import { PAPER } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { SvgImage } from '../SvgImage';

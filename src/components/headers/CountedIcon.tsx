@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isTablet } from '@/platform/device';
 import { useRemoteConfig } from '@/config/remoteConfig';
+import { isTablet } from '@/platform/device';
 import { LIGHT_PINK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { AnimatedCircle, COUNT_SIZE } from '../timers/AnimatedCircle';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { constants } from '@/config/constants';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { BackArrowIcon } from '@/icons/features/navigation';
-import { constants } from '@/config/constants';
 import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { HeaderButton } from './HeaderButton';

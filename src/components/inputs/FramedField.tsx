@@ -1,7 +1,7 @@
 import { useState, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
-import { Picture, type PictureSource } from '@/platform/Picture';
 import { constants } from '@/config/constants';
+import { Picture, type PictureSource } from '@/platform/Picture';
 import { FAINT, PAPER } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { ClearInputIcon } from '@/icons/ClearInputIcon';
 import { constants } from '@/config/constants';
+import { ClearInputIcon } from '@/icons/ClearInputIcon';
 import { LINE, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { Spinner } from '../spinners/Spinner';

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { InputBox, MultiLine } from '.';
 import { borderColorOf } from './InputBox';
+import { InputBox, MultiLine } from '.';
 
 test.each([
   [{ errorText: 'Wrong', successText: 'Right', value: '1' }, true, '#DA3A33'],

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import type { PictureSize } from '@/platform/Picture';
-import { KEYS } from '@/config/storageKeys';
 
 /** How many times longer the long side is taken to be when a picture can't be read. */
 const FALLBACK = 4.54;

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { settings } from '@/config/settings';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { AboveKeyboard } from '@/platform/keyboard';
 import { links } from '@/platform/links';
-import { settings } from '@/config/settings';
 import { GREY, INK, PINK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { GenericButton } from '../buttons';

@@ -1,8 +1,8 @@
 import { act, render } from '@testing-library/react-native';
 import { LoaderAnimation } from '@/icons/animations';
 import { keyValue } from '@/platform/keyValue';
-import { ProgressBar } from '.';
 import { chooseLook } from './ProgressBar';
+import { ProgressBar } from '.';
 
 const NOW = 1_700_000_000_000;
 const sent = { fr: 30, ip: 0, op: 60, w: 100, h: 100, layers: [] };

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { KEYS } from '@/config/storageKeys';
 import { LoaderAnimation, PageLoadAnimation } from '@/icons/animations';
 import { Animation } from '@/platform/Animation';
 import { isPlayable, type AnimationDocument, type AnimationSource } from '@/platform/animationDocument';
 import { BrandLoader, shownBeforeApp } from '@/platform/BrandLoader';
 import { keyValue } from '@/platform/keyValue';
 import { Picture } from '@/platform/Picture';
-import { KEYS } from '@/config/storageKeys';
 import { parseJson } from '@/utils/json';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 

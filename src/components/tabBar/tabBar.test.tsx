@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { updateToken } from '@/api/identity';
+import { HomeStaticsData } from '@/config/homeStatics';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { go } from '@/navigation/go';
 import * as targets from '@/navigation/openTarget';
 import type { AnimationProps } from '@/platform/Animation';
 import { keyValue } from '@/platform/keyValue';
-import { HomeStaticsData } from '@/config/homeStatics';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
-import { AnimatedFooterWrapper, DefaultFooter } from '.';
 import { BUILT_IN_ANIMATIONS } from './tabAnimations';
 import { animationKey, tabsOf, tabLook, type Tab } from './tabs';
+import { AnimatedFooterWrapper, DefaultFooter } from '.';
 
 let mockPlayed: AnimationProps['source'] | undefined;
 jest.mock('@/platform/Animation', () => ({

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getWhiteTimerSvg } from '@/icons/library/deliveryAndStores';
 import { constants } from '@/config/constants';
+import { getWhiteTimerSvg } from '@/icons/library/deliveryAndStores';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { SvgImage } from '../SvgImage';
 import { offerText } from './countdownTexts';

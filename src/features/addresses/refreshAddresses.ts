@@ -1,9 +1,9 @@
 import { fetchToken, sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
+import type { UserAddress } from '@/records';
 import { saveAddresss } from '@/shopper/addresses';
 import { store } from '@/store';
 import { setUserAddresses } from '@/store/actions';
-import type { UserAddress } from '@/records';
 import { unlessOvertaken } from '@/utils/newest';
 
 const FRESH_MS = 3_600_000;

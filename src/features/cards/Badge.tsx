@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { solid } from '@/icons/shapes';
 import { svgText } from '@/icons/picture';
+import { solid } from '@/icons/shapes';
 import { SvgText } from '@/platform/SvgText';
 import { INK } from '@/utils/colors';
 

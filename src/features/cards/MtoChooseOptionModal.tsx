@@ -3,15 +3,15 @@ import { PressableFace } from '@/components/buttons';
 import { CachedImage } from '@/components/pictures';
 import { Tooltip } from '@/components/tooltip';
 import { BottomSheet } from '@/components/windows';
-import { LinearGradient } from '@/platform/LinearGradient';
-import { AnimatedPriceUpdateComp } from './AnimatedPriceUpdateComp';
-import { ChooserHeading } from './ChooserHeading';
-import type { MtoOption } from './madeToOrder';
 import { useRemoteConfig } from '@/config/remoteConfig';
+import { LinearGradient } from '@/platform/LinearGradient';
 import type { ProductMini } from '@/records';
 import { CHARCOAL, GREY, INK } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { AnimatedPriceUpdateComp } from './AnimatedPriceUpdateComp';
+import { ChooserHeading } from './ChooserHeading';
+import type { MtoOption } from './madeToOrder';
 import { formatMtoValues, shownTitle, type MtoConfig } from './mtoValues';
 
 type MtoChooseOptionModalProps = {

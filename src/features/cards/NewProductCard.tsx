@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '@/components/spinners/Spinner';
-import { ReviewBox } from './ReviewBox';
 import { EDGE, GREEN, INK, MUTED } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
-import { useCardLook, type CardLook } from './cardLook';
 import { CardLayers } from './CardLayers';
+import { useCardLook, type CardLook } from './cardLook';
 import { WIDE_CARD } from './cardPolicy';
 import type { NewProductCardProps } from './cardProps';
 import { cardTestId, cardWidth } from './cardSize';
@@ -18,6 +17,7 @@ import { addToWish, handlePress, type Card } from './productActions';
 import { ProductCardImageComp } from './ProductCardImageComp';
 import { ProductFlag } from './ProductFlag';
 import { RatingStar2 } from './RatingStar2';
+import { ReviewBox } from './ReviewBox';
 import { StockLeft } from './StockLeft';
 import { useProductActions } from './useProductActions';
 

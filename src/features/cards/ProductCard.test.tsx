@@ -3,10 +3,10 @@ import { Profiler, type ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import * as membership from '@/config/membership';
 import { PageStrip } from '@/platform/PageStrip';
+import type { CartItem, ProductMini } from '@/records';
 import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { addCartItemsAction, addWishlistItemsAction } from '@/store/actions';
-import type { CartItem, ProductMini } from '@/records';
 import { registerToastFunction } from '@/utils/toast';
 import { ProductCard } from './ProductCard';
 

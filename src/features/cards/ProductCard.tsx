@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Spinner } from '@/components/spinners/Spinner';
 import { BOSLoader } from '@/components/spinners';
+import { Spinner } from '@/components/spinners/Spinner';
 import { SvgImage } from '@/components/SvgImage';
 import { getShareButtonSvgXml } from '@/icons/library/contact';
 import { EDGE, INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
-import { useCardLook, type CardLook } from './cardLook';
 import { DiscountSealIcon, WishModeIcon } from './cardIcons';
 import { CardLayers } from './CardLayers';
+import { useCardLook, type CardLook } from './cardLook';
 import { STANDARD_CARD } from './cardPolicy';
 import type { ProductCardProps } from './cardProps';
 import { cardTestId, cardWidth } from './cardSize';

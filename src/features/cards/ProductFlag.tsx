@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { LinearGradient } from '@/platform/LinearGradient';
 import { useRemoteConfig } from '@/config/remoteConfig';
+import { LinearGradient } from '@/platform/LinearGradient';
 import type { ProductMini } from '@/records';
 import { PINK, WINE } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';

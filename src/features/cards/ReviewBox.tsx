@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { exact } from '@/icons/features/boxes';
 import { featureIcon } from '@/icons/features/featureIcon';
 import { solid, star } from '@/icons/shapes';
-import { useRemoteConfig } from '@/config/remoteConfig';
 import { GREY, MIST, ORANGE } from '@/utils/colors';
 import { formatReviewsCount } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';

@@ -1,15 +1,15 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Spinner } from '@/components/spinners/Spinner';
 import { PressableFace } from '@/components/buttons';
 import { CachedImage } from '@/components/pictures';
+import { Spinner } from '@/components/spinners/Spinner';
 import { BottomSheet, ModalWindow } from '@/components/windows';
+import { useCtaStyle } from '@/config/ctaStatics';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { FadeInView } from '@/platform/FadeInView';
-import { useCtaStyle } from '@/config/ctaStatics';
 import type { Id, ProductMini } from '@/records';
 import { INK, MUTED, PALE_PINK, PINK } from '@/utils/colors';
-import { getGradientColors } from '@/utils/lists';
 import { rupees } from '@/utils/format';
+import { getGradientColors } from '@/utils/lists';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { ChooserHeading } from './ChooserHeading';
 import { ProductCardImageComp } from './ProductCardImageComp';

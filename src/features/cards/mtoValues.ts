@@ -1,5 +1,5 @@
-import type { MtoOption } from './madeToOrder';
 import type { ProductMini } from '@/records';
+import type { MtoOption } from './madeToOrder';
 
 type Price = ProductMini['price'];
 type ComparePrice = ProductMini['compare_at_price'];

@@ -1,8 +1,8 @@
 import { addButtonAction } from '@/analytics/reports';
 import { Refusal } from '@/api/answers';
 import { ProductApi } from '@/api/products';
-import { putIntoCart } from '@/shopper/addToCart';
 import type { CartItem, ProductMini } from '@/records';
+import { putIntoCart } from '@/shopper/addToCart';
 
 // A piece with the shopper's name or photo can be added to the cart only from its own page, which asks for them.
 

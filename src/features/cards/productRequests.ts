@@ -1,6 +1,6 @@
 import { ProductApi } from '@/api/products';
-import { showNativeAlert } from '@/utils/toast';
 import type { Id, ProductMini } from '@/records';
+import { showNativeAlert } from '@/utils/toast';
 import { reportNotice } from './cardReports';
 
 export const isAnklet = ({ product_type }: ProductMini) => product_type === 'Anklets';

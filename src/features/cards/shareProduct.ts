@@ -3,8 +3,8 @@ import { SharingApi } from '@/api/sharing';
 import { constants } from '@/config/constants';
 import { sharing } from '@/platform/share';
 import { engagement } from '@/platform/vendors/engagement';
-import { store } from '@/store';
 import type { Id } from '@/records';
+import { store } from '@/store';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { addProductToStorage } from './productLists';
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useNewest } from '@/components/async';
 import { useGo } from '@/navigation/go';
-import { useIsWished } from '@/store/selectors';
 import type { ProductMini } from '@/records';
+import { useIsWished } from '@/store/selectors';
 import type { CardPolicy } from './cardPolicy';
 import type { ProductCardProps } from './cardProps';
 import { withAppPrice } from './prices';

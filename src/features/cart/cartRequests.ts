@@ -3,10 +3,10 @@ import { CartApi } from '@/api/cart';
 import { fetchToken } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { UserApi } from '@/api/user';
-import { fetchProfile } from '@/shopper/profile';
-import { processAddToWishlist1 } from '@/shopper/wishlistToggle';
 import type { CartItem, Id, ProductMini, UserProfile } from '@/records';
 import type { DiscountData, PriceVariables } from '@/records/purchase';
+import { fetchProfile } from '@/shopper/profile';
+import { processAddToWishlist1 } from '@/shopper/wishlistToggle';
 import type { CoinPercentage } from './bill';
 import { hasProperties, variantIdsOf } from './lineValues';
 

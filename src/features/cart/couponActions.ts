@@ -1,8 +1,8 @@
 import { accepted, dataOf, Refusal, TRY_AGAIN } from '@/api/answers';
 import { ProductApi, type DiscountPayload } from '@/api/products';
-import { holder } from '@/utils/holder';
 import type { ProductMini } from '@/records';
 import type { CouponEntry, DiscountData } from '@/records/purchase';
+import { holder } from '@/utils/holder';
 import { newestOnly } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
 import { getPriceVariables, handleDiscountProduct } from './cartRequests';

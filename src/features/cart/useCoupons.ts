@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { useHeld } from '@/utils/holder';
 import type { CartItem } from '@/records';
 import type { BoxCoupon } from '@/records/purchase';
+import { useHeld } from '@/utils/holder';
 import { createCouponActions } from './couponActions';
 import { bestCoupon, couponPayload, rankedCoupons, isStillValid } from './couponRules';
 import { selectedOf } from './lineValues';

@@ -2,14 +2,14 @@ import { dataOf } from '@/api/answers';
 import { fetchToken, isSignedIn } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { UserApi } from '@/api/user';
-import { holder } from '@/utils/holder';
 import { KEYS } from '@/config/storageKeys';
 import { addressDraft, type AddressErrors } from '@/features/addresses/addressDraft';
 import { INDIA, INDIA_CODE, nameOf, pincodeOf } from '@/features/addresses/addressHelpers';
 import { refreshAddresses } from '@/features/addresses/refreshAddresses';
 import { keyValue } from '@/platform/keyValue';
-import { getAddresses } from '@/shopper/addresses';
 import type { UserAddress, UserProfile } from '@/records';
+import { getAddresses } from '@/shopper/addresses';
+import { holder } from '@/utils/holder';
 import { parseJson } from '@/utils/json';
 import { emailValidation } from './addressCheck';
 

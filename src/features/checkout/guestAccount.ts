@@ -4,8 +4,8 @@ import { UserApi } from '@/api/user';
 import { CommonStateData } from '@/config/commonState';
 import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
-import { refreshProfile } from '@/shopper/account';
 import type { UserProfile } from '@/records';
+import { refreshProfile } from '@/shopper/account';
 
 async function fetchProfileOnly(): Promise<void> {
   const profile = await refreshProfile();

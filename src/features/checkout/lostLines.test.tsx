@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import type { GatewayOption } from '@/features/payments/options';
 import { products, returnStock, stockOf } from '../../../demo/catalogue';
 import { afterOneSecond, failAtEachRequest, HOUR, pass, readMessages, until } from '../../../demo/purchaseFaults';
 import { openWire, type TestShopper } from '../../../demo/wire';
-import type { GatewayOption } from '@/features/payments/options';
 
 jest.mock('@/platform/WebPage', () => ({ WebPage: 'WebPage' }));
 // Replaced to save time: a countdown that ticks for minutes, and a sheet that the simulated gateways never open.

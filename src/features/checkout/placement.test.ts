@@ -1,8 +1,8 @@
 import { Alert } from 'react-native';
 import { updateToken } from '@/api/identity';
+import { KEYS } from '@/config/storageKeys';
 import { payerNow, writeEntry } from '@/features/payments/journal';
 import { NO_CARD } from '@/features/payments/options';
-import { KEYS } from '@/config/storageKeys';
 import { go } from '@/navigation/go';
 import type { CheckoutParams } from '@/navigation/routeParams';
 import { keyValue } from '@/platform/keyValue';

@@ -2,8 +2,8 @@
 import { accepted, isResultUnknown, Refusal } from '@/api/answers';
 import { OrderApi, ReplatingApi, type PaymentTokenRequest } from '@/api/orders';
 import { settings } from '@/config/settings';
-import { ensureProfile } from '@/shopper/account';
 import type { Id, UserProfile } from '@/records';
+import { ensureProfile } from '@/shopper/account';
 import { entriesOf, finishPurchase, payerNow, payOnce, payPendingOrder, resumePurchase, type PaymentDetails, type PurchaseResult } from '../payments';
 import { tempReplatingPayload } from './bodies';
 import { CANNOT_SEND, FAILED, FILED, OOPS, PLACED, toastFor, type Claim, type PaymentOutcome, type Progress, type Toast } from './claim';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { INDIA, nameOf, pincodeOf } from '@/features/addresses/addressHelpers';
 import { refreshOldAddresses } from '@/features/addresses/refreshAddresses';
-import { useAppSelector } from '@/store';
 import type { UserAddress } from '@/records';
+import { useAppSelector } from '@/store';
 import { DeliverTimeBox } from './DeliverTimeBox';
 import { PdpAddressListModal } from './PdpAddressListModal';
 import type { DeliveryOptions } from './useDelivery';

@@ -4,9 +4,9 @@ import { MembershipApi } from '@/api/user';
 import { KEYS } from '@/config/storageKeys';
 import { go } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
+import type { UserProfile } from '@/records';
 import { store } from '@/store';
 import { clearUserProfileAction, setUserProfileAction } from '@/store/actions';
-import type { UserProfile } from '@/records';
 import { ZennoBanner } from './ZennoBanner';
 
 const open = jest.spyOn(go, 'to').mockImplementation();

@@ -12,8 +12,8 @@ import { store, useAppSelector } from '@/store';
 import { afterPaint } from '@/utils/afterPaint';
 import { responsiveWidth } from '@/utils/sizing';
 import { useBannerPictures, type BannerPictures } from './bannerPictures';
-import { useMembershipPending } from './pending';
 import { membershipProgressOf, type MembershipProgress } from './membershipProgress';
+import { useMembershipPending } from './pending';
 import { ZennoPaymentTimer } from './ZennoPaymentTimer';
 
 const WIDTH = responsiveWidth(100) - 32;

@@ -1,8 +1,8 @@
 import { updateToken } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { MembershipApi, UserApi } from '@/api/user';
-import { payPendingOrder } from '@/features/payments/pay';
 import type { PaymentResult } from '@/features/payments';
+import { payPendingOrder } from '@/features/payments/pay';
 import { store } from '@/store';
 import { clearUserProfileAction } from '@/store/actions';
 import { buyMembership, resumeMembership } from './purchase';

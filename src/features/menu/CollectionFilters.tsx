@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { AppText } from '@/components/AppText';
-import { Spinner } from '@/components/spinners/Spinner';
 import { useLoaded } from '@/components/async';
+import { Spinner } from '@/components/spinners/Spinner';
 import { SvgImage } from '@/components/SvgImage';
 import { getPinkForwardArrow } from '@/icons/library/controls';
 import type { Id } from '@/records';

@@ -1,7 +1,7 @@
 import { dataOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
-import { store } from '@/store';
 import type { Id } from '@/records';
+import { store } from '@/store';
 import { capitalizeWords } from '@/utils/format';
 
 /** A link that opens a listing with a filter. `label` is its name in the reports. */

@@ -1,11 +1,11 @@
 import { fetchProductData } from '@/api/productData';
 import { AppText } from '@/components/AppText';
 import { useOptional } from '@/components/async';
-import { concurrencyLimit } from '@/utils/concurrencyLimit';
 import { variantTitle } from '@/features/cards/variantTitle';
 import type { Id, Variant } from '@/records';
 import type { OrderLineItem } from '@/records/orders';
 import { GREY } from '@/utils/colors';
+import { concurrencyLimit } from '@/utils/concurrencyLimit';
 import { isSameId } from '@/utils/ids';
 
 const fourAtOnce = concurrencyLimit(4);

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Spinner } from '@/components/spinners/Spinner';
 import { messageOf, Refusal } from '@/api/answers';
 import { useAction } from '@/components/async/useAction';
+import { Spinner } from '@/components/spinners/Spinner';
 import { SvgImage } from '@/components/SvgImage';
 import { getForwardArrowWhiteXml, getForwardArrowXml } from '@/icons/library/controls';
 import { getDotClaimNowXml, getStarClaimNowXml } from '@/icons/library/membership';

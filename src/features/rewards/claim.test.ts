@@ -3,8 +3,8 @@ import { OrderApi } from '@/api/orders';
 import { LoyaltyApi } from '@/api/user';
 import { go } from '@/navigation/go';
 import { navigate } from '@/navigation/navigate';
-import { refreshSecondaryProfile } from '@/shopper/account';
 import type { LoyaltyReward } from '@/records/rewards';
+import { refreshSecondaryProfile } from '@/shopper/account';
 import { claimCoins, openRewardTarget, recordScratch } from './claim';
 import { parseRewardObject } from './rewardCard';
 

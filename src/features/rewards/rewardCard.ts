@@ -1,8 +1,8 @@
 import { sameLogin } from '@/api/identity';
 import { LoyaltyApi } from '@/api/user';
-import { store } from '@/store';
 import type { Id } from '@/records';
 import type { LoyaltyReward, UserReward } from '@/records/rewards';
+import { store } from '@/store';
 import { unlessOvertaken } from '@/utils/newest';
 
 export type { UserReward };

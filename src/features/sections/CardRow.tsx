@@ -1,7 +1,7 @@
 import { startTransition, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { snapping } from '@/platform/snapping';
 import { cardWidth, NewProductCard, ProductCard, type ProductCardProps } from '@/features/cards';
+import { snapping } from '@/platform/snapping';
 import type { ProductMini } from '@/records';
 import { responsiveWidth, width as windowWidth } from '@/utils/sizing';
 import { edgeToEdge } from './SectionFrame';

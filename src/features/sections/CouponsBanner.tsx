@@ -3,10 +3,10 @@ import { PressableFace } from '@/components/buttons';
 import { SvgImage } from '@/components/SvgImage';
 import { getGiftAndScratchCardXml } from '@/icons/library/giftAndScratchCard';
 import { LinearGradient } from '@/platform/LinearGradient';
-import { getSectionStyles } from './sectionStyles';
-import type { DynamicSection } from './types';
 import { CHARCOAL, INK, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { getSectionStyles } from './sectionStyles';
+import type { DynamicSection } from './types';
 
 type CouponsBannerProps = {
   /** Shows how many scratch cards are waiting. Otherwise it shows how to earn one. */

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Spinner } from '@/components/spinners/Spinner';
 import { AdaptiveImage } from '@/components/pictures';
+import { Spinner } from '@/components/spinners/Spinner';
 import { INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getVisitorId } from '@/api/identity';
 import { ProductApi } from '@/api/products';
-import { ProductRailSkeleton } from '@/components/spinners';
 import { useLoaded } from '@/components/async';
-import { BestSellerBlockSecond } from './BestSellerBlockSecond';
-import { retailProducts } from './retailProducts';
+import { ProductRailSkeleton } from '@/components/spinners';
 import type { Id, ProductMini, UserProfile } from '@/records';
 import { responsiveWidth } from '@/utils/sizing';
+import { BestSellerBlockSecond } from './BestSellerBlockSecond';
+import { retailProducts } from './retailProducts';
 
 type RetailSimilarProdsCompProps = {
   productId: Id;

@@ -1,8 +1,8 @@
 import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
-import { engagement } from '@/platform/vendors/engagement';
 import { openTarget } from '@/navigation/openTarget';
 import type { PageTarget } from '@/navigation/routes';
+import { engagement } from '@/platform/vendors/engagement';
 import { optionsOf } from './sectionStyles';
 import type { DynamicSection } from './types';
 

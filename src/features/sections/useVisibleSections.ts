@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useRemoteConfig, type RemoteConfig } from '@/config/remoteConfig';
 import { useLoyaltyActiveRewards } from '@/features/rewards/useLoyaltyActiveRewards';
-import { useAppSelector } from '@/store';
 import type { UserProfile } from '@/records';
+import { useAppSelector } from '@/store';
 import { visibleSections, type ActiveReward } from './audience';
 import { records } from './sectionStyles';
 import type { DynamicSection } from './types';

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { DefaultFooter } from '@/components/tabBar/DefaultFooter';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { AboveKeyboard } from '@/platform/keyboard';
 import { Picture } from '@/platform/Picture';
-import { useRemoteConfig } from '@/config/remoteConfig';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { textOf, useLoginBlock } from './loginContent';
 import { LoginForm } from './LoginForm';

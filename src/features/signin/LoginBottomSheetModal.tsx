@@ -2,16 +2,16 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { AdaptiveImage } from '@/components/pictures/AdaptiveImage';
 import { BottomSheet } from '@/components/windows/BottomSheet';
-import { CloseIcon } from '@/icons/CloseIcon';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { settings } from '@/config/settings';
+import { CloseIcon } from '@/icons/CloseIcon';
 import { FAINT } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
-import { textSize } from './textSize';
 import { textOf, useLoginBlock } from './loginContent';
 import { LoginForm } from './LoginForm';
 import { LoginLogo } from './LoginLogo';
 import type { LoginViewProps } from './loginView';
+import { textSize } from './textSize';
 
 /** The sign-in as a sheet, over the screen that requires it. */
 export function LoginBottomSheetModal(view: LoginViewProps) {

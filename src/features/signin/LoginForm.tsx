@@ -9,12 +9,12 @@ import { FAINT, GREY, INK, LINE, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { TEST_IDS, testProps } from '@/utils/testProps';
 import { texts } from '@/utils/texts';
-import { textSize } from './textSize';
 import type { LoginViewProps } from './loginView';
-import { OtpComp } from './OtpComp';
 import { OTP_LENGTH } from './otpBoxes';
+import { OtpComp } from './OtpComp';
 import { ResendButton } from './ResendButton';
 import { TermsAndConditions } from './TermsAndConditions';
+import { textSize } from './textSize';
 
 const IDS = TEST_IDS.LOGIN_PAGE;
 

@@ -5,12 +5,12 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { isTablet } from '@/platform/device';
 import { FieldScroll } from '@/platform/keyboard';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
-import { textSize } from './textSize';
 import { LoginCarousel } from './LoginCarousel';
 import { slidesOf, textOf, useLoginBlock, useRemoteSlides } from './loginContent';
 import { LoginForm } from './LoginForm';
 import { LoginLogo } from './LoginLogo';
 import type { LoginViewProps } from './loginView';
+import { textSize } from './textSize';
 
 /** The full page: the first screen that a signed-out shopper sees. */
 export function LoginUI(view: LoginViewProps) {

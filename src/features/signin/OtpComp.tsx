@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
-import { nativeMotion } from '@/platform/motion';
 import { constants } from '@/config/constants';
+import { nativeMotion } from '@/platform/motion';
 import { INK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { TEST_IDS, testProps } from '@/utils/testProps';

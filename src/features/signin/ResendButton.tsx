@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Spinner } from '@/components/spinners/Spinner';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { Spinner } from '@/components/spinners/Spinner';
 import { useCountdown } from '@/components/timers/useCountdown';
 import { CHARCOAL, PINK } from '@/utils/colors';
 import { TEST_IDS, testProps } from '@/utils/testProps';

@@ -1,6 +1,6 @@
+import { getPageToOpen, setPageToOpen } from '@/config/pageToOpen';
 import { go } from '@/navigation/go';
 import { navigate } from '@/navigation/navigate';
-import { getPageToOpen, setPageToOpen } from '@/config/pageToOpen';
 import { store } from '@/store';
 import { MAIN, setSignedAction } from '@/store/actions';
 import type { LoginScreenProps } from './loginView';

@@ -4,11 +4,11 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { addButtonAction, addPageOpenAnalytics, LoadTimeData } from '@/analytics/reports';
 import { fetchToken } from '@/api/identity';
 import { UserApi } from '@/api/user';
+import { useScreenStrings, SCREEN_NAMES } from '@/config/screenStrings';
+import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { requestPhoneNumber } from '@/platform/phoneNumberHint';
 import { smsRetriever } from '@/platform/smsRetriever';
-import { useScreenStrings, SCREEN_NAMES } from '@/config/screenStrings';
-import { KEYS } from '@/config/storageKeys';
 import { getRandomId } from '@/shopper/profile';
 import { onceInSight } from '@/utils/appInSight';
 import { makeRandomId } from '@/utils/randomId';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { INDIA, pincodeOf } from '@/features/addresses/addressHelpers';
 import { PdpAddressListModal } from '@/features/delivery/PdpAddressListModal';
-import { useAppSelector } from '@/store';
 import type { UserAddress } from '@/records';
+import { useAppSelector } from '@/store';
 import { pickPincode } from './pickPincode';
 
 type PincodePickerProps = { visible: boolean; onClose: () => void; isCollection?: boolean; onRefresh?: () => void };

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import { useScreenFocus } from '@/components/useScreenFocus';
+import { useStatics } from '@/config/homeStatics';
 import { isTablet } from '@/platform/device';
 import { nativeMotion } from '@/platform/motion';
 import { useAppActive } from '@/platform/useAppActive';
-import { useStatics } from '@/config/homeStatics';
 import { FAINT } from '@/utils/colors';
 import { exactHeight, getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 

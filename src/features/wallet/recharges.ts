@@ -2,9 +2,9 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { accepted, messageOf, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
+import type { Id } from '@/records';
 import { refreshBalances } from '@/shopper/account';
 import { store } from '@/store';
-import type { Id } from '@/records';
 import { rupees } from '@/utils/format';
 import { entriesOf, payerNow } from '../payments/journal';
 import type { PaymentDetails } from '../payments/options';

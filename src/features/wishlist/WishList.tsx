@@ -2,8 +2,8 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { emptyPictures } from '@/components/display';
 import { SvgText } from '@/platform/SvgText';
-import { deleteWishlistContent } from '@/shopper/wishlist';
 import type { Id, ProductMini } from '@/records';
+import { deleteWishlistContent } from '@/shopper/wishlist';
 import { EachWishElement } from './EachWishElement';
 
 export const EmptyWishlist = ({ title = 'Your Wishlist Is Empty ' }: { title?: string }) => (

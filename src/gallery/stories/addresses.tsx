@@ -8,8 +8,8 @@ import { SimpleAddressItem } from '@/features/addresses/SimpleAddressItem';
 import { DeliverTimeBox } from '@/features/delivery/DeliverTimeBox';
 import { PdpAddressListModal } from '@/features/delivery/PdpAddressListModal';
 import { go } from '@/navigation/go';
-import { store } from '@/store';
 import type { UserAddress } from '@/records';
+import { store } from '@/store';
 import { SAVED } from '../savedAddresses';
 import { opened, type Stories } from '../story';
 

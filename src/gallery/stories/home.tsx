@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { InAppReviewModal, SelectGenderModal } from '@/components/prompts';
 import { EdtiableRatings } from '@/components/ratings';
-import { FailedPage } from '@/screens/home/FailedPage';
 import { SearchComponentDisplay } from '@/features/topBar';
 import { TavinPicture } from '@/features/topBar/TavinPicture';
+import { FailedPage } from '@/screens/home/FailedPage';
 import { NewLoader } from '@/screens/home/NewLoader';
 import { RateButton } from '@/screens/orders/details/card/RateButton';
 import { extractSearchHeaderConfig } from '@/utils/pageContent';

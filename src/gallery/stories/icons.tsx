@@ -1,12 +1,12 @@
 import { useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { SvgImage } from '@/components/SvgImage';
 import { ClearInputIcon } from '@/icons/ClearInputIcon';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { featureIcons } from '@/icons/features/all';
 import * as offerKinds from '@/icons/offerKinds';
 import * as quickFilterChips from '@/icons/quickFilterChips';
 import { getAddCartSvgXml, getRemoveCartSvgXml, svgIcons } from '@/icons/registry';
-import { SvgImage } from '@/components/SvgImage';
 import { FAINT, GREY, INK, LINE } from '@/utils/colors';
 import type { Stories } from '../story';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import { GenericButton } from '@/components/buttons';
 import { CountrySheet, IsdModal } from '@/components/countries';
 import { DropdownComponent } from '@/components/dropdown';
-import { GenericButton } from '@/components/buttons';
 import { AnimatedInputBox, InputBox, MultiLine, ValueableInputBox } from '@/components/inputs';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { BLUE, INK } from '@/utils/colors';

@@ -1,14 +1,14 @@
+import { CouponCodeComponent } from '@/features/rewards/CouponCodeComponent';
+import { LoyaltyScratchCardModal } from '@/features/rewards/LoyaltyScratchCardModal';
+import { parseRewardObject } from '@/features/rewards/rewardCard';
 import { AllInButton } from '@/screens/catalogue/AllInButton';
 import { AppliedChips } from '@/screens/catalogue/AppliedChips';
 import { CollectionSort } from '@/screens/catalogue/CollectionSort';
 import { CollectionFilterNew } from '@/screens/catalogue/filterModal';
 import type { FilterGroup } from '@/screens/catalogue/filters';
 import { FlatListFooter } from '@/screens/catalogue/FlatListFooter';
-import { QUICK_FILTERS, type QuickFilterKey } from '@/screens/catalogue/quickFilters';
 import { QuickFilterRow } from '@/screens/catalogue/QuickFilterRow';
-import { CouponCodeComponent } from '@/features/rewards/CouponCodeComponent';
-import { LoyaltyScratchCardModal } from '@/features/rewards/LoyaltyScratchCardModal';
-import { parseRewardObject } from '@/features/rewards/rewardCard';
+import { QUICK_FILTERS, type QuickFilterKey } from '@/screens/catalogue/quickFilters';
 import { PINK } from '@/utils/colors';
 import { Stateful, opened, type Stories } from '../story';
 

@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
 import { Refusal } from '@/api/answers';
+import { ScreenNotice } from '@/components/async';
 import { SimpleHeader } from '@/components/headers';
 import { BOSLoader, ListSkeleton, MinLoader, ProductGridSkeleton, ProductRailSkeleton, ProgressBar } from '@/components/spinners';
-import { ScreenNotice } from '@/components/async';
 import type { Stories } from '../story';
 
 const screen = { height: 420, overflow: 'hidden' } as const;

@@ -11,13 +11,13 @@ import { RepairPaymentModal } from '@/features/claims/earlier/RepairPaymentModal
 import { ExchangeAlertModal, FreeGiftModal } from '@/features/claims/earlier/returnAlerts';
 import { ReturnReasonsModal } from '@/features/claims/earlier/ReturnReasonsModal';
 import { ReturnSuccessComp } from '@/features/claims/ReturnSuccessComp';
-import { ReturnReasonComp } from '@/screens/claims/form/ReturnReasonComp';
-import { PLAIN_REASONS } from '@/screens/claims/policies';
 import type { UserAddress } from '@/records';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
+import { ReturnReasonComp } from '@/screens/claims/form/ReturnReasonComp';
+import { PLAIN_REASONS } from '@/screens/claims/policies';
 import { showAlert } from '@/utils/toast';
-import { Stateful, opened as openedAlone, Opener, Shopper, type Stories } from '../story';
 import { SAVED } from '../savedAddresses';
+import { Stateful, opened as openedAlone, Opener, Shopper, type Stories } from '../story';
 
 const RING: OrderLineItem = { order_item_id: 1, id: 1, title: 'Silver Chandni Halo Ring', price: 2499, quantity: 1 };
 const LINES: OrderLineItem[] = [

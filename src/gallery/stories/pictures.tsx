@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { GenericButton } from '@/components/buttons';
 import { BackgroundWrapper } from '@/components/BackgroundWrapper';
+import { GenericButton } from '@/components/buttons';
 import { AdaptiveImage, CachedImage, fadeEffectHOC, Footer, HeightAdaptiveImage, ProductPageBanner, PromiseModal } from '@/components/pictures';
 import { INK, LIGHT_PINK, MIST, PINK, WINE } from '@/utils/colors';
 import { BROKEN_PICTURE, samplePicture } from '../pictures';

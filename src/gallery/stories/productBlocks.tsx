@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
+import { settings } from '@/config/settings';
+import { go } from '@/navigation/go';
 import { DynamicPriceBreakup } from '@/screens/product/blocks/breakup/DynamicPriceBreakup';
 import { PriceBreakup } from '@/screens/product/blocks/breakup/PriceBreakup';
 import { ShareButtonRow } from '@/screens/product/blocks/card/WishAndShare';
@@ -9,10 +11,8 @@ import { ProductSpecifications } from '@/screens/product/blocks/details/ProductS
 import { TagsComponent } from '@/screens/product/blocks/details/TagsComponent';
 import { buying } from '@/screens/product/buying';
 import { FooterButtons } from '@/screens/product/footer/FooterButtons';
-import { wishAndShare } from '@/screens/product/wishAndShare';
 import { PageContext, pageStore, UNKNOWN_STOCK, type Stock } from '@/screens/product/page';
-import { go } from '@/navigation/go';
-import { settings } from '@/config/settings';
+import { wishAndShare } from '@/screens/product/wishAndShare';
 import { store as appStore } from '@/store';
 import { Stateful, type Stories } from '../story';
 

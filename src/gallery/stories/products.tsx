@@ -1,6 +1,7 @@
-import { Provider } from 'react-redux';
 import { ScrollView, View } from 'react-native';
-import { MtoChooseOptionModal } from '@/features/cards/MtoChooseOptionModal';
+import { Provider } from 'react-redux';
+import { setZennoPercentage } from '@/config/membership';
+import { settings } from '@/config/settings';
 import {
   AnimatedPriceUpdateComp,
   Badge,
@@ -17,13 +18,12 @@ import {
   WishModeIcon,
   type ProductCardProps,
 } from '@/features/cards';
+import { MtoChooseOptionModal } from '@/features/cards/MtoChooseOptionModal';
 import { ReviewBox } from '@/features/cards/ReviewBox';
 import { WishlistforCart } from '@/features/cart/WishlistforCart';
-import { StylesSheet } from '@/screens/reels/StylesSheet';
-import { setZennoPercentage } from '@/config/membership';
-import { settings } from '@/config/settings';
-import { store } from '@/store';
 import type { ProductMini } from '@/records';
+import { StylesSheet } from '@/screens/reels/StylesSheet';
+import { store } from '@/store';
 import { GREEN, GREY, ORANGE, PINK, WINE } from '@/utils/colors';
 import { responsiveWidth, width as windowWidth } from '@/utils/sizing';
 import { Stateful, opened, type Stories } from '../story';

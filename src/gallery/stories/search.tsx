@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { NoResultSearch } from '@/screens/catalogue/search/NoResultSearch';
 import { FilterBy } from '@/screens/catalogue/search/FilterBy';
+import { NoResultSearch } from '@/screens/catalogue/search/NoResultSearch';
 import { RecentSearchesBlock } from '@/screens/catalogue/search/RecentSearchesBlock';
 import { RelatedCollections } from '@/screens/catalogue/search/RelatedCollections';
 import { SearchInput } from '@/screens/catalogue/search/SearchInput';

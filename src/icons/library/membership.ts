@@ -1,6 +1,6 @@
-import { icon } from '../picture';
 import { stone, wordmark } from '../brand';
 import { lettering } from '../lettering';
+import { icon } from '../picture';
 import { box, disc, ring, solid, sparkle } from '../shapes';
 
 const claimStar = icon({

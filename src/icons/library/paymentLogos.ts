@@ -1,6 +1,6 @@
-import { icon } from '../picture';
 import { phonePe } from '../figures';
 import { lettering } from '../lettering';
+import { icon } from '../picture';
 import { box, clipped, disc, line, moved, sharpLine } from '../shapes';
 import { payLater } from './pixels/payLater';
 import { wallet } from './pixels/wallet';

@@ -3,8 +3,8 @@ import { fetchToken, isSignedIn } from '@/api/identity';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { refreshOldAddresses } from '@/features/addresses/refreshAddresses';
 import { engagement } from '@/platform/vendors/engagement';
-import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
 import type { UserProfile } from '@/records';
+import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
 
 /** Loads the profile into the store. Null if that fails; the store then keeps the profile that it has. */
 export async function fetchLocalProfile(): Promise<UserProfile | null> {

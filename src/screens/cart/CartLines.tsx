@@ -1,11 +1,11 @@
 import { skuOf } from '@/features/cart/lineValues';
 import type { CartItem } from '@/records';
 import { holds, isAmong, isSameId } from '@/utils/ids';
+import { getFastDeliveryTextForSku } from './cartExtras';
 import { ByobCartElement } from './line/boxItems';
 import { DiscountCartItem } from './line/DiscountCartItem';
 import { EachCartElement } from './line/EachCartElement';
 import type { LineProps } from './line/lineProps';
-import { getFastDeliveryTextForSku } from './cartExtras';
 import { useLater } from './parts/useLater';
 import type { Cart } from './useCart';
 

@@ -1,14 +1,14 @@
-import { holder } from '@/utils/holder';
-import { isSameId } from '@/utils/ids';
 import { fetchLatestDataHelper, updateLatestPricesAtOnce } from '@/features/cart/freshLines';
 import { amountOf } from '@/features/cart/lineValues';
 import type { CartParams } from '@/navigation/routeParams';
+import type { CartItem } from '@/records';
 import { cartContents } from '@/shopper/cart';
 import { withLineId } from '@/shopper/cartChanges';
 import { lineChanges, storedLines } from '@/shopper/cartLines';
 import { loadCart } from '@/shopper/sync';
 import { store } from '@/store';
-import type { CartItem } from '@/records';
+import { holder } from '@/utils/holder';
+import { isSameId } from '@/utils/ids';
 
 /** The list of lines that the screen shows and changes: the stored cart, or for a "Buy Now" a list in memory. */
 export type Basket = ReturnType<typeof lineChanges> & {

@@ -1,9 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
 import { updateToken } from '@/api/identity';
 import { vendorCalls } from '@/platform/vendors/record';
+import type { CartItem } from '@/records';
 import { cartContents, cartList, cartSent, changeCart } from '@/shopper/cart';
 import { openTestShop } from '@/shopper/testShop';
-import type { CartItem } from '@/records';
 import { registerToastFunction } from '@/utils/toast';
 import { basketFor } from './basket';
 import { createCartActions, type CartActions } from './cartActions';

@@ -1,10 +1,10 @@
 import { messageOf } from '@/api/answers';
-import { holder } from '@/utils/holder';
 import { atAppPrice } from '@/features/cards/prices';
 import { onAddToWish } from '@/features/cart/cartRequests';
 import { confirmUpdateQty, KEEP_ONE, shouldBlockGoldToRemove } from '@/features/cart/cartRules';
 import { isSelected, isWrapped, selectedOf } from '@/features/cart/lineValues';
 import type { CartItem, Id, Variant } from '@/records';
+import { holder } from '@/utils/holder';
 import { isAmong } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { shownOf, type Basket } from './basket';

@@ -4,8 +4,8 @@ import { OrderApi } from '@/api/orders';
 import { CollectionApi, ProductApi } from '@/api/products';
 import { fetchReferralItem } from '@/features/cart/freshLines';
 import { amountOf } from '@/features/cart/lineValues';
-import { refreshSecondaryProfile } from '@/shopper/account';
 import type { CartItem, ProductMini } from '@/records';
+import { refreshSecondaryProfile } from '@/shopper/account';
 import { holder } from '@/utils/holder';
 
 // What the cart requests on each visit in addition to its lines. Null means "keep the previous value".

@@ -1,7 +1,7 @@
 import { ProductApi } from '@/api/products';
-import { holder } from '@/utils/holder';
 import { amountOf } from '@/features/cart/lineValues';
 import type { CartItem } from '@/records';
+import { holder } from '@/utils/holder';
 
 export type Stock = {
   /** There is enough for the requested quantity. */

@@ -13,11 +13,11 @@ import { useAppSelector } from '@/store';
 import { useHeld } from '@/utils/holder';
 import { basketFor, isForSale } from './basket';
 import { createCartActions } from './cartActions';
+import { giftIsOn } from './cartExtras';
 import type { CartVariant } from './cartVariant';
 import { report } from './lineReports';
-import { useLines } from './useLines';
-import { giftIsOn } from './cartExtras';
 import { useCartExtras } from './useCartExtras';
+import { useLines } from './useLines';
 
 /** The state of the cart screen: the lines, the shopper's choices and the bill. */
 export function useCart(params: CartParams, variant: CartVariant) {

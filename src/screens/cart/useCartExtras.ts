@@ -3,13 +3,13 @@ import { dataOf } from '@/api/answers';
 import { CartApi } from '@/api/cart';
 import { useOptional } from '@/components/async';
 import { fetchGiftMessages, getCustomPromo } from '@/features/cart/cartRequests';
-import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import { skusOf, variantIdsOf } from '@/features/cart/lineValues';
+import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import type { CartParams } from '@/navigation/routeParams';
-import { useAppSelector } from '@/store';
 import type { CartItem } from '@/records';
-import type { CartVariant } from './cartVariant';
+import { useAppSelector } from '@/store';
 import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral } from './cartExtras';
+import type { CartVariant } from './cartVariant';
 
 /** Keeps the previous list while it contains all `values`, so that removing a line causes no new request. */
 function useStableList<Value>(values: Value[]): Value[] {

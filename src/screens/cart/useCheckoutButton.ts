@@ -10,11 +10,11 @@ import { checkoutRefusal, hasSignInGate } from '@/features/cart/cartRules';
 import { buildCheckoutData } from '@/features/cart/checkoutData';
 import { selectedOf } from '@/features/cart/lineValues';
 import { useGo } from '@/navigation/go';
+import type { CartItem, Id } from '@/records';
+import type { CheckoutData } from '@/records/purchase';
 import { fetchProfile } from '@/shopper/profile';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
-import type { CartItem, Id } from '@/records';
-import type { CheckoutData } from '@/records/purchase';
 import { showAlert } from '@/utils/toast';
 import type { Cart } from './useCart';
 

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { useOptional } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { useHeld } from '@/utils/holder';
 import { setupViewCartEvent } from '@/features/cart/cartReports';
+import { useHeld } from '@/utils/holder';
 import { shownOf } from './basket';
 import { withSelection, type CartActions } from './cartActions';
 

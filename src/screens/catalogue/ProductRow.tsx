@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { isTablet } from '@/platform/device';
 import { ProductCard } from '@/features/cards';
+import { isTablet } from '@/platform/device';
 import type { Id, ProductMini } from '@/records';
 import { width as windowWidth } from '@/utils/sizing';
 import { scrollsByItself, type ListingDetails } from './listingDetails';

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { SvgImage } from '@/components/SvgImage';
+import { QuickFilter } from '@/features/sections';
 import * as chips from '@/icons/quickFilterChips';
 import { Picture } from '@/platform/Picture';
-import { QuickFilter } from '@/features/sections';
 import { getDynamicWidth } from '@/utils/sizing';
 import { QUICK_FILTERS, type QuickFilterKey } from './quickFilters';
 

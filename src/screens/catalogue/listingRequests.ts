@@ -1,12 +1,12 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { CollectionApi } from '@/api/products';
-import type { CollectionProductPageParams } from '@/navigation/routeParams';
-import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
 import type { RemoteConfig } from '@/config/remoteConfig';
+import type { CollectionProductPageParams } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
-import { store } from '@/store';
+import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
 import type { Id, ProductMini } from '@/records';
+import { store } from '@/store';
 import type { AppliedFilters } from './filters';
 import type { Choice } from './listingChoice';
 

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { RewardCard } from '@/features/rewards/rewardCard';
 import { REWARD_IDS } from '@/features/rewards/rewardIds';
+import type { Id } from '@/records';
 import { store } from '@/store';
 import { setCurrentRewardIdAction } from '@/store/actions';
-import type { Id } from '@/records';
 import type { browseReward } from './browseReward';
 
 const TASK_DONE_MS = 5000;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { SectionTitle } from '@/components/display/SectionTitle';
 import { useLoaded } from '@/components/async/useLoaded';
+import { SectionTitle } from '@/components/display/SectionTitle';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { switchesOf } from '@/features/checkout/frozenOrder';
 import { lastUsedOptions, recommendedOf } from '@/features/checkout/lastUsed';

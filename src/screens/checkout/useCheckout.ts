@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { useLeaveGuard } from '@/components/useLeaveGuard';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { useHeld } from '@/utils/holder';
 import { isIndian } from '@/features/addresses/addressHelpers';
 import { createDelivery, type AddressKind } from '@/features/checkout/delivery';
 import { getCodDetails, payableBill } from '@/features/checkout/orderRules';
@@ -11,6 +10,7 @@ import { createPlacement } from '@/features/checkout/placement';
 import { usePaymentChoice, type FullList } from '@/features/payments';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAppSelector } from '@/store';
+import { useHeld } from '@/utils/holder';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 
 /** The state of the checkout. Typed text is kept in `delivery` and `choice`, so that typing re-renders only the field itself. */

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
+import { useLoaded } from '@/components/async';
 import { EmptyBlock } from '@/components/display/EmptyBlock';
 import { OrderDetailsSkeleton } from '@/components/spinners';
-import { useLoaded } from '@/components/async';
 import { claimRequestService } from '@/features/claims/claimRequestService';
 import { fetchReturnTypes, type ReturnTypes } from '@/features/claims/returnTypes';
 import { useGo } from '@/navigation/go';

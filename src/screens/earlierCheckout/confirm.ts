@@ -8,9 +8,9 @@ import { BeginCheckoutEvent, contentIdsOf, reportToBoth } from '@/features/check
 import type { FrozenOrder } from '@/features/checkout/frozenOrder';
 import type { Go } from '@/navigation/go';
 import { engagement } from '@/platform/vendors/engagement';
+import type { OrderPayload } from '@/records/purchase';
 import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
 import { takeOutOrdered } from '@/shopper/cartLines';
-import type { OrderPayload } from '@/records/purchase';
 import { redeemGiftBalance } from './giftCards';
 import { SEZZLE } from './payload';
 

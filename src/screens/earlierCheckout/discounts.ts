@@ -1,9 +1,9 @@
 import { ProductApi } from '@/api/products';
-import { holder } from '@/utils/holder';
 import { couponPayload } from '@/features/cart/couponRules';
 import { amountOf, subtotalOf } from '@/features/cart/lineValues';
-import { store } from '@/store';
 import type { CheckoutData } from '@/records/purchase';
+import { store } from '@/store';
+import { holder } from '@/utils/holder';
 import { newestOnly } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
 import { discountNumberSet, excludedBy, removeDiscount, type Coins } from './amounts';

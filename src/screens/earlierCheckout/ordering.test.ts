@@ -1,6 +1,6 @@
 import { updateToken } from '@/api/identity';
-import { KEYS } from '@/config/storageKeys';
 import { basicCallToActionAlert } from '@/components/alerts/dialogs';
+import { KEYS } from '@/config/storageKeys';
 import { createDelivery } from '@/features/checkout/delivery';
 import { ADDRESS, ORDER } from '@/features/checkout/testOrder';
 import { NO_CARD } from '@/features/payments/options';

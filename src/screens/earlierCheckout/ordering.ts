@@ -1,5 +1,4 @@
 import { basicCallToActionAlert } from '@/components/alerts/dialogs';
-import { holder } from '@/utils/holder';
 import type { Delivery } from '@/features/checkout/delivery';
 import { tokenRequestOf, type FrozenOrder } from '@/features/checkout/frozenOrder';
 import { createPlacement } from '@/features/checkout/placement';
@@ -10,6 +9,7 @@ import type { PaymentResult } from '@/features/payments/types';
 import type { Go } from '@/navigation/go';
 import type { GatewayPageParams } from '@/navigation/routeParams';
 import type { CartItem, Id } from '@/records';
+import { holder } from '@/utils/holder';
 import { showNativeAlert } from '@/utils/toast';
 import { confirmOrder, logInitiateCheckout } from './confirm';
 import { SEZZLE } from './payload';

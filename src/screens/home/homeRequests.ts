@@ -1,14 +1,14 @@
+import { LoadTimeData } from '@/analytics/reports';
 import { HomeApi } from '@/api/home';
 import { UserApi } from '@/api/user';
-import { LoadTimeData } from '@/analytics/reports';
-import { deviceModelId } from '@/platform/device';
-import { getNetcoreItems, getRecomemdedPayload, transformNetcorePayload } from '@/features/sections/recommendationService';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { getNetcoreItems, getRecomemdedPayload, transformNetcorePayload } from '@/features/sections/recommendationService';
+import { handleDynamicContentState, type ServerPage } from '@/features/serverPage';
+import { deviceModelId } from '@/platform/device';
+import type { ProductMini } from '@/records';
 import { saveHomePageItem } from '@/shopper/homeCache';
 import { store } from '@/store';
 import { setWeeklyDealsAction } from '@/store/actions';
-import type { ProductMini } from '@/records';
-import { handleDynamicContentState, type ServerPage } from '@/features/serverPage';
 
 const userId = () => store.getState().settings.userProfile?.id;
 

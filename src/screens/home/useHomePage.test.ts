@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { LoadTimeData } from '@/analytics/reports';
 import { HomeApi } from '@/api/home';
 import { UserApi } from '@/api/user';
-import { LoadTimeData } from '@/analytics/reports';
 import { getNetcoreItems } from '@/features/sections/recommendationService';
 import { registerToastFunction } from '@/utils/toast';
 import { useHomePage } from './useHomePage';

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useNewest } from '@/components/async';
+import type { ServerPage } from '@/features/serverPage';
 import type { HomeCache } from '@/shopper/homeCache';
 import { afterPaint } from '@/utils/afterPaint';
 import { onceInSight } from '@/utils/appInSight';
 import { unlessOvertaken } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
 import { withTimeout } from '@/utils/withTimeout';
-import type { ServerPage } from '@/features/serverPage';
 import { earlyPage, fetchHomePage, refreshRecommendations, reportLoadTime } from './homeRequests';
 import { useRetries } from './useRetries';
 

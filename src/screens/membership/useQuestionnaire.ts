@@ -4,11 +4,11 @@ import { accepted, dataOf } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { MembershipApi, UserApi, type ZennoQuestion } from '@/api/user';
 import { useAction, useLoaded } from '@/components/async';
+import { report } from '@/features/membership/reports';
 import { changeProfile, refreshSecondaryProfile } from '@/shopper/account';
 import { store } from '@/store';
 import { setAllQuestionCompleted } from '@/store/actions';
 import { showAlert } from '@/utils/toast';
-import { report } from '@/features/membership/reports';
 
 /** Leaves out questions without options: they could never be answered, and would block those after them. */
 async function fetchQuestion(): Promise<ZennoQuestion[]> {

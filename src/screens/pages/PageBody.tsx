@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { ScreenNotice, type Loaded } from '@/components/async';
 import { EmptyBlock, emptyPictures } from '@/components/display';
 import { ProductGridSkeleton } from '@/components/spinners';
-import { ScreenNotice, type Loaded } from '@/components/async';
 import { OfferBar } from '@/features/offerBar';
 import { DynamicHomeContent, type DynamicHomeContentProps } from '@/features/sections';
 import { PageScroll, type ServerPage, type useScrolledPage } from '@/features/serverPage';

@@ -3,8 +3,8 @@ import { CartApi } from '@/api/cart';
 import { fetchToken } from '@/api/identity';
 import { files } from '@/platform/files';
 import { sharing } from '@/platform/share';
-import { cartContents } from '@/shopper/cart';
 import type { CartItem } from '@/records';
+import { cartContents } from '@/shopper/cart';
 import type { PageState } from './page';
 
 // Each function rejects if its download or request fails.

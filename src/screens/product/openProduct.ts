@@ -6,10 +6,10 @@ import type { Go } from '@/navigation/go';
 import { preloadPicture } from '@/platform/Picture';
 import type { Id, ProductMini, Variant } from '@/records';
 import { buying } from './buying';
-import { wishAndShare } from './wishAndShare';
 import { pageStore, type Page } from './page';
 import { loadRails } from './rails';
 import { variantLoads } from './variantLoads';
+import { wishAndShare } from './wishAndShare';
 
 export type Arrival = { id?: Id; handle?: string; attributionToken?: string | null; isChooseMto?: boolean };
 

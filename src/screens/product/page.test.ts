@@ -1,7 +1,7 @@
 import type { EngravingConfig } from '@/api/personalisation';
 import type { ProductInfo } from '@/api/productPage';
-import { reasonForOwnPage } from '@/features/cards/personalPieces';
 import { REMOTE_CONFIG_DEFAULTS } from '@/config/remoteConfig';
+import { reasonForOwnPage } from '@/features/cards/personalPieces';
 import { go } from '@/navigation/go';
 import { vendorCalls } from '@/platform/vendors/record';
 import { cartContents, changeCart } from '@/shopper/cart';

@@ -2,9 +2,9 @@ import { createContext, use } from 'react';
 import type { EngravingColor, EngravingConfig } from '@/api/personalisation';
 import type { ProductInfo, ProductPageDetails, WalletBestPrice } from '@/api/productPage';
 import type { MtoConfig } from '@/features/cards/mtoValues';
-import { isSameLine } from '@/shopper/lines';
 import type { CartItem, ProductMini, Variant } from '@/records';
 import type { BoxCoupon } from '@/records/purchase';
+import { isSameLine } from '@/shopper/lines';
 import { holder, useHeld } from '@/utils/holder';
 import { isSameId } from '@/utils/ids';
 

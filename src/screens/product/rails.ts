@@ -1,7 +1,7 @@
 import { ProductApi } from '@/api/products';
+import type { Id } from '@/records';
 import { getAddresses } from '@/shopper/addresses';
 import { recentlyViewed } from '@/shopper/recentlyViewed';
-import type { Id } from '@/records';
 import { isSameId } from '@/utils/ids';
 import type { PageState, PageStore } from './page';
 

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
+import type { ProductMini } from '@/records';
 import { store } from '@/store';
 import { setCurrentRewardIdAction } from '@/store/actions';
-import type { ProductMini } from '@/records';
 import { reportTimeOnPage } from './reports';
 import { useTimeOnPage, useViewTask } from './useVisit';
 

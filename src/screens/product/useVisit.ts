@@ -6,9 +6,9 @@ import { REWARD_IDS } from '@/features/rewards/rewardIds';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
 import { useGo } from '@/navigation/go';
 import { useAppActive } from '@/platform/useAppActive';
+import type { Id, ProductMini } from '@/records';
 import { store } from '@/store';
 import { setCurrentRewardIdAction } from '@/store/actions';
-import type { Id, ProductMini } from '@/records';
 import type { PageStore } from './page';
 import { reportTimeOnPage } from './reports';
 

@@ -1,6 +1,6 @@
 import { ReelsApi } from '@/api/sharing';
-import { store } from '@/store';
 import type { Id, Reel } from '@/records';
+import { store } from '@/store';
 
 export type ReelMode = 'product' | 'style';
 

@@ -5,12 +5,12 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { fetchToken } from '@/api/identity';
 import { AppText } from '@/components/AppText';
+import { useLoaded } from '@/components/async';
 import { GenericButton } from '@/components/buttons';
 import { PressableFace } from '@/components/buttons/PressableFace';
 import { NewHeader } from '@/components/headers';
-import { ProductPageSkeleton } from '@/components/spinners';
-import { useLoaded } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
+import { ProductPageSkeleton } from '@/components/spinners';
 import { SvgImage } from '@/components/SvgImage';
 import { setPageToOpen } from '@/config/pageToOpen';
 import { settings } from '@/config/settings';

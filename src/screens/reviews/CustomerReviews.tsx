@@ -5,9 +5,9 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { fetchToken } from '@/api/identity';
 import { face } from '@/components/AppText';
+import { ListEnd, ScreenNotice, usePagedList } from '@/components/async';
 import { TransButton } from '@/components/buttons';
 import { NewHeader } from '@/components/headers';
-import { ListEnd, ScreenNotice, usePagedList } from '@/components/async';
 import { CustomerImageSection, MOST_RECENT, RatingStrip, ReviewCard, ReviewSort, TOP_REVIEWS, useReviewsSent } from '@/features/reviews';
 import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
 import { useGo } from '@/navigation/go';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '@/components/spinners/Spinner';
 import { ListEnd, ScreenNotice, usePagedList } from '@/components/async';
+import { Spinner } from '@/components/spinners/Spinner';
 import { getReviewImages, MediaTile, tappedFirst } from '@/features/reviews';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';

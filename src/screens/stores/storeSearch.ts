@@ -1,10 +1,10 @@
 import { accepted, Refusal } from '@/api/answers';
 import { UserApi, type StoreLocation, type StoreQuery } from '@/api/user';
 import { basicCallToActionAlert } from '@/components/alerts';
-import { holder } from '@/utils/holder';
 import { platform } from '@/platform/device';
 import { links } from '@/platform/links';
 import { position, type Permission, type Position } from '@/platform/position';
+import { holder } from '@/utils/holder';
 import { newestOnly } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
 import { nearestFirst, queryOfPosition, storesIn } from './storeRules';

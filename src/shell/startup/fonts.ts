@@ -1,6 +1,6 @@
+import { storedStatics } from '@/config/storedStatics';
 import { files } from '@/platform/files';
 import { fonts, type FontSources } from '@/platform/fonts';
-import { storedStatics } from '@/config/storedStatics';
 import { INTERFACE_FONTS, LETTERING_FONTS, SLANTED_FONTS } from './fontFamilies';
 
 const LATER_FONTS = { ...SLANTED_FONTS, ...LETTERING_FONTS };

@@ -1,8 +1,8 @@
+import { KEYS, zennoLottieKey } from '@/config/storageKeys';
+import { storedStatics } from '@/config/storedStatics';
 import { downloadAnimation } from '@/platform/animationDocument';
 import { files } from '@/platform/files';
 import { keyValue } from '@/platform/keyValue';
-import { storedStatics } from '@/config/storedStatics';
-import { KEYS, zennoLottieKey } from '@/config/storageKeys';
 import type { ZennoSlide } from '@/screens/membership/slides/slideCache';
 
 /** Checked because the server's id becomes part of a file's name. */

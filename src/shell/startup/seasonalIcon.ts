@@ -1,10 +1,10 @@
 import seasons from '@/assets/app/seasons.json';
-import { downloadAnimation } from '@/platform/animationDocument';
-import { keyValue } from '@/platform/keyValue';
-import { iconSwitcher } from '@/platform/vendors/iconSwitcher';
 import { KEYS } from '@/config/storageKeys';
 import { storedStatics } from '@/config/storedStatics';
 import { currentRouteName } from '@/navigation/navigate';
+import { downloadAnimation } from '@/platform/animationDocument';
+import { keyValue } from '@/platform/keyValue';
+import { iconSwitcher } from '@/platform/vendors/iconSwitcher';
 import { newestOnly } from '@/utils/newest';
 
 export const LOTTIE_CONSTS = {

@@ -1,7 +1,9 @@
-import { fetchToken } from '@/api/identity';
 import { HomeApi } from '@/api/home';
-import { links } from '@/platform/links';
+import { fetchToken } from '@/api/identity';
+import { constants } from '@/config/constants';
+import { settings } from '@/config/settings';
 import { platform } from '@/platform/device';
+import { links } from '@/platform/links';
 import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
 import { razorpay } from '@/platform/vendors/razorpay';
@@ -9,8 +11,6 @@ import { fetchCartItems, fetchRecentlyViewedItems, restoreLists } from '@/shoppe
 import { fetchUnlockIds } from '@/shopper/unlockedOffers';
 import { store } from '@/store';
 import { setGoldLowPrice } from '@/store/actions';
-import { constants } from '@/config/constants';
-import { settings } from '@/config/settings';
 import { handleDeeplLinking } from '../linkRouter';
 import { handleInitialProps, handleIosNotifFromLive } from '../pushTargets';
 import { addRemoteFonts, loadFonts } from './fonts';

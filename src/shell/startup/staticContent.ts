@@ -1,11 +1,11 @@
 import { StaticsApi } from '@/api/home';
-import { keyValue } from '@/platform/keyValue';
-import { remoteConfigService } from '@/platform/vendors/remoteConfigService';
 import { CtaStatic } from '@/config/ctaStatics';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { REMOTE_CONFIG_DEFAULTS, refreshCurrentRemoteConfig } from '@/config/remoteConfig';
 import { settings } from '@/config/settings';
 import { KEYS } from '@/config/storageKeys';
+import { keyValue } from '@/platform/keyValue';
+import { remoteConfigService } from '@/platform/vendors/remoteConfigService';
 
 const ignored = () => undefined;
 

@@ -1,11 +1,11 @@
 import { AppState, Platform } from 'react-native';
+import { getScreen } from '@/config/screenStrings';
+import { KEYS } from '@/config/storageKeys';
+import * as navigation from '@/navigation/navigate';
 import { files } from '@/platform/files';
 import { fonts } from '@/platform/fonts';
 import { keyValue } from '@/platform/keyValue';
 import { iconSwitcher } from '@/platform/vendors/iconSwitcher';
-import { getScreen } from '@/config/screenStrings';
-import { KEYS } from '@/config/storageKeys';
-import * as navigation from '@/navigation/navigate';
 import { loadFonts } from './fonts';
 import { refreshScreenStrings } from './screenStringsRefresh';
 import { cacheLoaders, chooseIcon, setShouldLoadNewIcon } from './seasonalIcon';

@@ -1,8 +1,8 @@
 import { HomeApi } from '@/api/home';
 import { basicCallToActionAlert, basicCallToActionAlertSingle } from '@/components/alerts/dialogs';
-import { links } from '@/platform/links';
 import { constants } from '@/config/constants';
 import { settings } from '@/config/settings';
+import { links } from '@/platform/links';
 
 type Outcomes = {
   /** Called if this version may run: the loader can close. */

@@ -1,9 +1,9 @@
+import { setZennoCashbackPercentage, setZennoPercentage } from '@/config/membership';
+import { KEYS } from '@/config/storageKeys';
+import { storedStatics } from '@/config/storedStatics';
 import { keyValue } from '@/platform/keyValue';
 import { store } from '@/store';
 import { setZennoPointsAction } from '@/store/actions';
-import { setZennoCashbackPercentage, setZennoPercentage } from '@/config/membership';
-import { storedStatics } from '@/config/storedStatics';
-import { KEYS } from '@/config/storageKeys';
 
 const fraction = (text: string | null) => Number(text) || 0;
 

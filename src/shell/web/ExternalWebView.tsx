@@ -3,10 +3,10 @@ import { StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { useGo } from '@/navigation/go';
+import type { ScreenProps } from '@/navigation/routes';
 import { links } from '@/platform/links';
 import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
-import type { ScreenProps } from '@/navigation/routes';
 
 /** Opens an address in the app on the phone that handles it, and closes itself. */
 export function ExternalWebView({ route }: ScreenProps<'ExternalWebView'>) {

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { NewHeader } from '@/components/headers';
-import { INK } from '@/utils/colors';
-import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { privacyPolicy, termsNConditions, termsNConditions2 } from '@/config/legalTexts';
 import type { ScreenProps } from '@/navigation/routes';
+import { INK } from '@/utils/colors';
+import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
 const PRIVACY = 'Privacy Policy';
 

@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { fetchToken } from '@/api/identity';
 import { useGo } from '@/navigation/go';
-import type { WebPageHandle } from '@/platform/WebPage';
 import type { ScreenProps } from '@/navigation/routes';
+import type { WebPageHandle } from '@/platform/WebPage';
 import { findCollection, isSamePage, isTrusted, shopPage } from '../shopPage';
 import { wonCoupon, type GameCoupon } from './gameMessage';
 

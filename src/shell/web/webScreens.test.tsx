@@ -5,13 +5,13 @@ import * as mockNative from 'react-native';
 import { updateToken } from '@/api/identity';
 import { CollectionApi } from '@/api/products';
 import { basicCallToActionAlert } from '@/components/alerts';
+import { settings } from '@/config/settings';
 import { go } from '@/navigation/go';
 import type { RouteParamList } from '@/navigation/routes';
 import { clipboard } from '@/platform/clipboard';
 import { keyValue } from '@/platform/keyValue';
 import { createStackNavigator } from '@/platform/stackNavigator';
 import type { WebPageProps } from '@/platform/WebPage';
-import { settings } from '@/config/settings';
 import { GenericWebView } from './GenericWebView';
 import { SimpleWebPage } from './SimpleWebPage';
 

@@ -1,5 +1,5 @@
-import type { AppAction } from '../actions';
 import type { UserAddress } from '@/records';
+import type { AppAction } from '../actions';
 
 const initial = {
   addresses: [] as UserAddress[],

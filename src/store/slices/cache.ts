@@ -1,5 +1,5 @@
-import type { AppAction } from '../actions';
 import type { UserReward } from '@/records/rewards';
+import type { AppAction } from '../actions';
 
 const initial = {
   userActiveRewards: { rewards: [] as UserReward[], last_updated: null as number | null },

@@ -1,5 +1,5 @@
-import type { AppAction } from '../actions';
 import type { CartItem, ProductMini } from '@/records';
+import type { AppAction } from '../actions';
 
 /** Copies of the lists that are stored on the device. */
 const initial = {

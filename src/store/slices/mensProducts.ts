@@ -1,5 +1,5 @@
-import type { AppAction } from '../actions';
 import type { ProductMini } from '@/records';
+import type { AppAction } from '../actions';
 
 const initial = { products: [] as ProductMini[] };
 

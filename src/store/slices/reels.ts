@@ -1,5 +1,5 @@
-import type { AppAction } from '../actions';
 import type { Id, Reel } from '@/records';
+import type { AppAction } from '../actions';
 
 const initial = {
   watchReelsIDList: [] as Reel[],

@@ -1,5 +1,5 @@
-import type { AppAction } from '../actions';
 import type { OrderTotals, CurrentReward, UserProfile } from '@/records';
+import type { AppAction } from '../actions';
 
 const initial = {
   isZennoMember: false,

@@ -1,5 +1,5 @@
-import type { AppAction } from '../actions';
 import type { Id } from '@/records';
+import type { AppAction } from '../actions';
 
 const initial = {
   /** Offers that were unlocked with promotional coins. */

@@ -1,5 +1,5 @@
-import type { AppAction } from '../actions';
 import type { Picture } from '@/records';
+import type { AppAction } from '../actions';
 
 const initial = {
   /** Picked on the profile editor; null once removed. */

@@ -1,6 +1,6 @@
 import { settings } from '@/config/settings';
-import type { AppAction } from '../actions';
 import type { ZennoData } from '@/records';
+import type { AppAction } from '../actions';
 
 const initial: ZennoData = {
   points: [

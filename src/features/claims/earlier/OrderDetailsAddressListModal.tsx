@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useAction } from '@/components/async';
 import { Title } from '@/components/choices';
 import { NewHeader } from '@/components/headers';
-import { useAction } from '@/components/async';
 import { BottomSheet } from '@/components/windows';
 import { FieldScroll } from '@/platform/keyboard';
 import type { UserAddress } from '@/records';
 import { responsiveHeight } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
 import { addressDraft } from '../../addresses/addressDraft';
+import { faultOfShortAddress, SHORT_BLANK } from '../addressChecks';
 import { AddressItems } from '../AddressItems';
 import { saveNewAddress } from '../claimAddress';
-import { faultOfShortAddress, SHORT_BLANK } from '../addressChecks';
 import { ClaimAddressForm } from '../ClaimAddressForm';
 import { DarkButton, GUTTER } from '../parts';
 

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
+import type { UserAddress } from '@/records';
 import { afterOneSecond, HOUR, pass, until } from '../../../../demo/purchaseFaults';
 import { REPLATING } from '../../../../demo/shoppers/claimReasons';
 import { openWire, type TestShopper } from '../../../../demo/wire';
-import type { UserAddress } from '@/records';
 import type { ClaimSheetState } from './useClaimSheet';
 
 /** The test fills in the draft itself, without going through the steps. */

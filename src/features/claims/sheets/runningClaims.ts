@@ -1,5 +1,5 @@
-import { holder, useHeld } from '@/utils/holder';
 import type { Id } from '@/records';
+import { holder, useHeld } from '@/utils/holder';
 import type { ClaimMode, Progress } from '../claim';
 
 type Run = { mode: ClaimMode; title?: string; result: Promise<{ status: string }> };

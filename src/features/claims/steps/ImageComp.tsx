@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Spinner } from '@/components/spinners/Spinner';
 import { CachedImage } from '@/components/pictures/CachedImage';
+import { Spinner } from '@/components/spinners/Spinner';
 import { SvgImage } from '@/components/SvgImage';
 import { getAddPhotosSvgXml } from '@/icons/library/contact';
 import { getCancelCircleSvgXml } from '@/icons/library/controls';

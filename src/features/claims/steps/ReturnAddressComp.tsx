@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { CheckComp } from '@/components/choices';
 import { useAction } from '@/components/async';
+import { CheckComp } from '@/components/choices';
 import { FieldScroll } from '@/platform/keyboard';
 import type { UserAddress } from '@/records';
 import { responsiveHeight } from '@/utils/sizing';

@@ -1,9 +1,9 @@
 import { updateToken } from '@/api/identity';
 import { earliestHint } from '@/components/windows/DobPickerLatest';
+import type { ProductMini } from '@/records';
 import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { addWishlistItemsAction } from '@/store/actions';
-import type { ProductMini } from '@/records';
 import { validateForm, wishesToHint } from './hint';
 
 test.each([

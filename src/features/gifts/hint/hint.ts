@@ -4,8 +4,8 @@ import { fetchToken } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import type { Errors } from '@/components/forms';
 import { fetchVariants, variantOf } from '@/features/cards/stockLevels';
-import { store } from '@/store';
 import type { Id, ProductMini } from '@/records';
+import { store } from '@/store';
 import { isPhoneNumber } from '@/utils/checks';
 
 /** `dateTime` is the day as DD-MM-YYYY. */

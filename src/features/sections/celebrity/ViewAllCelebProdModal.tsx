@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { AppText } from '@/components/AppText';
+import { ScreenNotice, useLoaded, type Loaded } from '@/components/async';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { ProductGridSkeleton } from '@/components/spinners';
 import { Spinner } from '@/components/spinners/Spinner';
-import { ScreenNotice, useLoaded, type Loaded } from '@/components/async';
 import { BottomSheet } from '@/components/windows';
 import { hasPrice } from '@/features/cards';
 import { CloseIcon } from '@/icons/CloseIcon';

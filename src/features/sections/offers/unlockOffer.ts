@@ -1,11 +1,11 @@
 import { accepted, isResultUnknown } from '@/api/answers';
 import { HomeApi } from '@/api/home';
 import { sameLogin } from '@/api/identity';
+import type { Id } from '@/records';
 import { refreshBalances } from '@/shopper/account';
 import { fetchUnlockIds } from '@/shopper/unlockedOffers';
 import { store } from '@/store';
 import { addUnlockId } from '@/store/actions';
-import type { Id } from '@/records';
 import { isAmong } from '@/utils/ids';
 import type { OfferTileState } from './offerTiles';
 

@@ -1,8 +1,8 @@
 import { ProductApi } from '@/api/products';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
-import { store } from '@/store';
 import type { CartItem } from '@/records';
+import { store } from '@/store';
 import { chooseNudge } from './chooseNudge';
 
 jest.mock('@/config/remoteConfig', () => ({ getCurrentRemoteConfig: jest.fn() }));

@@ -2,8 +2,8 @@ import { ProductApi } from '@/api/products';
 import { CommonStateData } from '@/config/commonState';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
-import { store } from '@/store';
 import type { CartItem } from '@/records';
+import { store } from '@/store';
 
 export type Nudge = 'runningLow' | 'waiting' | 'goldIsLow';
 

@@ -1,6 +1,6 @@
 import { fetchToken, updateToken } from '@/api/identity';
-import { openTestShop } from '@/shopper/testShop';
 import type { UserAddress } from '@/records';
+import { openTestShop } from '@/shopper/testShop';
 import { checkAddress, purposeOf, recordOf } from './addressRules';
 import { saveAddress } from './saveAddress';
 

@@ -8,10 +8,10 @@ import { addressIn, uriOf } from '@/features/profile/profileCard';
 import { showDialog } from '@/platform/dialog';
 import { getImageFromCamera, getImageFromGallery, requestLibraryPermission, type PickedItem } from '@/platform/photoPicker';
 import { CANCELLED, DENIED } from '@/platform/pickPhoto';
+import type { Picture } from '@/records';
 import { changeProfile } from '@/shopper/account';
 import { store } from '@/store';
 import { setUserProfilePic } from '@/store/actions';
-import type { Picture } from '@/records';
 import { showAlert } from '@/utils/toast';
 
 const CANCEL = { text: 'CANCEL', isCancel: true };

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { messageOf } from '@/api/answers';
-import { ProgressBar } from '@/components/spinners/ProgressBar';
 import { useAction } from '@/components/async';
+import { ProgressBar } from '@/components/spinners/ProgressBar';
 import { AddressListModal } from '@/features/addresses/AddressListModal';
 import { useGo } from '@/navigation/go';
 import { showAlert } from '@/utils/toast';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
-import { Spinner } from '@/components/spinners/Spinner';
 import { CachedImage } from '@/components/pictures';
+import { Spinner } from '@/components/spinners/Spinner';
 import { useStatics } from '@/config/homeStatics';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { CustomProductValues } from '@/features/cart/CustomProductValues';

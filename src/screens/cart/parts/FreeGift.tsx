@@ -8,8 +8,8 @@ import { ArrowRightIcon } from '@/icons/features/cart';
 import { Animation } from '@/platform/Animation';
 import { DARK_GREEN, GREY, PINK, WINE } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
-import { report } from '../lineReports';
 import type { FreeGiftInfo } from '../cartExtras';
+import { report } from '../lineReports';
 import { HEIGHT, Slider } from './Slider';
 import { useLater } from './useLater';
 

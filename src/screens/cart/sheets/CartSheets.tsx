@@ -1,7 +1,7 @@
-import { useHeld } from '@/utils/holder';
 import { CouponModal } from '@/features/cart/CouponModal';
 import { GiftCardModal } from '@/features/cart/GiftCardModal';
 import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
+import { useHeld } from '@/utils/holder';
 import type { Cart } from '../useCart';
 import type { CheckoutButton } from '../useCheckoutButton';
 import { AdjustQuantityModal } from './AdjustQuantityModal';

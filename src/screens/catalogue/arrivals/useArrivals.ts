@@ -4,8 +4,8 @@ import { dataOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
 import { useLoaded, usePagedList } from '@/components/async';
 import { pageOf } from '@/features/serverPage';
-import { restoreProfile } from '@/shopper/account';
 import type { Id } from '@/records';
+import { restoreProfile } from '@/shopper/account';
 import { arrivalPages, FULL_PAGE, keptFirstPage } from './arrivalPages';
 
 /** The page of offers, and whether new arrivals are shown. Both are loaded again whenever the shopper returns to the screen. */

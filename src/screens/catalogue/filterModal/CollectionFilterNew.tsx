@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { AboveKeyboard } from '@/platform/keyboard';
 import { GenericButton } from '@/components/buttons';
 import { SimpleHeader } from '@/components/headers';
 import { ModalWindow } from '@/components/windows';
 import { useCtaStyle, type CtaStyle } from '@/config/ctaStatics';
+import { AboveKeyboard } from '@/platform/keyboard';
 import type { Id } from '@/records';
 import { LINE, PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';

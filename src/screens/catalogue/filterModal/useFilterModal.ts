@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { CollectionApi } from '@/api/products';
 import { useNewest } from '@/components/async';
-import { store } from '@/store';
 import type { Id } from '@/records';
+import { store } from '@/store';
 import { getAppliedFilters, isPriceGroup, withPriceRange, withValues, type FilterGroup, type PriceRange } from '../filters';
 import { isWholeSpan, sliderMax } from './priceRange';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { PageSection } from '@/api/home';
-import { DynamicHomeContent } from '@/features/sections';
 import { useStatics } from '@/config/homeStatics';
+import { DynamicHomeContent } from '@/features/sections';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { NoResultSearch } from './NoResultSearch';
 import { RecentSearchesBlock } from './RecentSearchesBlock';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '@/components/spinners/Spinner';
 import { ListEnd, type ListEndProps } from '@/components/async';
+import { Spinner } from '@/components/spinners/Spinner';
 import { RowList } from '@/platform/RowList';
 import type { ProductMini } from '@/records';
 import { PINK } from '@/utils/colors';

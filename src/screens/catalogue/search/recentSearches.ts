@@ -1,5 +1,5 @@
-import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
+import { keyValue } from '@/platform/keyValue';
 import { queuesByKey } from '@/shopper/queues';
 import { parseJson } from '@/utils/json';
 import type { SearchItem } from './searchItems';

@@ -1,7 +1,7 @@
-import { SharingApi } from '@/api/sharing';
 import { retail } from '@/analytics/retail';
-import { store } from '@/store';
+import { SharingApi } from '@/api/sharing';
 import type { ProductMini } from '@/records';
+import { store } from '@/store';
 import type { SortOption } from '../CollectionSort';
 import type { FilterGroup } from '../filters';
 import { parseFacets } from './facets';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { retail } from '@/analytics/retail';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { retail } from '@/analytics/retail';
 import { usePagedList } from '@/components/async';
 import type { SortOption } from '../CollectionSort';
 import type { FilterGroup } from '../filters';

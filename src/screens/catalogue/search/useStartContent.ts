@@ -1,8 +1,8 @@
 import { startTransition, useEffect, useState } from 'react';
 import type { PageSection } from '@/api/home';
 import { CollectionApi } from '@/api/products';
-import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
+import { keyValue } from '@/platform/keyValue';
 import { fetchTrendingList } from '@/shopper/searchCaches';
 import { afterPaint } from '@/utils/afterPaint';
 import { parseJson } from '@/utils/json';

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { addressDraft } from '@/features/addresses/addressDraft';
 import { refreshAddresses, refreshOldAddresses } from '@/features/addresses/refreshAddresses';
-import { saveNewAddress } from '@/features/claims/claimAddress';
 import { checkAddress, SHORT_BLANK } from '@/features/claims/addressChecks';
-import { useAppSelector } from '@/store';
+import { saveNewAddress } from '@/features/claims/claimAddress';
 import type { UserAddress } from '@/records';
+import { useAppSelector } from '@/store';
 import { texts } from '@/utils/texts';
 import { showAlert } from '@/utils/toast';
 

@@ -6,8 +6,8 @@ import { platform } from '@/platform/device';
 import { keyValue } from '@/platform/keyValue';
 import { engagement } from '@/platform/vendors/engagement';
 import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
-import { store } from '@/store';
 import type { UserProfile } from '@/records';
+import { store } from '@/store';
 import { formateDate, getAge, getVersionName } from '@/utils/format';
 
 // Sends the shopper's attributes to the campaign service, which chooses her campaigns by them.

@@ -1,16 +1,16 @@
+import { waitFor } from '@testing-library/react-native';
 import { isSignedIn, updateToken } from '@/api/identity';
 import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { tracking } from '@/platform/tracking';
 import { push, pushStandIn } from '@/platform/vendors/push';
 import { vendorCalls } from '@/platform/vendors/record';
+import type { CartItem } from '@/records';
 import { cartContents, cartList } from '@/shopper/cart';
 import { logout } from '@/shopper/logout';
 import { setProfile } from '@/shopper/profile';
 import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
-import type { CartItem } from '@/records';
-import { waitFor } from '@testing-library/react-native';
 import { areNotificationsBlocked, openTrackingPopUp } from './permissions';
 import { handleFocus, setupMoengageUser } from './shopper';
 import { checkReward } from './streak';

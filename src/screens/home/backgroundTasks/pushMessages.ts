@@ -1,9 +1,9 @@
 import { fcmService } from '@/analytics/pushService';
 import { HomeApi } from '@/api/home';
 import { fetchToken } from '@/api/identity';
+import { openTarget } from '@/navigation/openTarget';
 import { attribution } from '@/platform/vendors/attribution';
 import type { PushMessage } from '@/platform/vendors/push';
-import { openTarget } from '@/navigation/openTarget';
 import { parseJson } from '@/utils/json';
 
 async function onRegister(token: string) {

@@ -5,9 +5,9 @@ import type { Go } from '@/navigation/go';
 import { openTarget } from '@/navigation/openTarget';
 import type { PageTarget } from '@/navigation/routes';
 import { engagement } from '@/platform/vendors/engagement';
+import type { CoinTask } from '@/records/rewards';
 import { store } from '@/store';
 import { setCurrentRewardIdAction } from '@/store/actions';
-import type { CoinTask } from '@/records/rewards';
 
 /** Opens the screen where a task is done. That screen reads the task from the store. */
 export function handleRewardPress(task: CoinTask, go: Go): void {

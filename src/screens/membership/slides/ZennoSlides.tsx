@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { Span } from '@/components/AppText';
-import { Pager } from '@/components/carousel';
 import { useLoaded } from '@/components/async';
+import { Pager } from '@/components/carousel';
 import { CachedImage } from '@/components/pictures';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { useGo } from '@/navigation/go';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
+import { useAction } from '@/components/async';
 import { PressableFace } from '@/components/buttons/PressableFace';
 import { Spinner } from '@/components/spinners/Spinner';
-import { useAction } from '@/components/async';
 import { SvgImage } from '@/components/SvgImage';
 import { useCtaStyle } from '@/config/ctaStatics';
 import type { Order } from '@/features/orders/order';

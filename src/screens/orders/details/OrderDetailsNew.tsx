@@ -1,9 +1,9 @@
 import { StatusBar, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { ScreenNotice } from '@/components/async';
 import { EmptyBlock, emptyPictures } from '@/components/display';
 import { NewHeader } from '@/components/headers/NewHeader';
 import { OrderDetailsSkeleton } from '@/components/spinners/OrderDetailsSkeleton';
-import { ScreenNotice } from '@/components/async';
 import { readOrder, type Order } from '@/features/orders/order';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';

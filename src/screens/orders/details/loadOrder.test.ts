@@ -1,8 +1,8 @@
-import { openWire } from '../../../../demo/wire';
 import { updateToken } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { readOrder } from '@/features/orders/order';
 import type { OrderMini } from '@/records/orders';
+import { openWire } from '../../../../demo/wire';
 import { loadOrder } from './loadOrder';
 
 const wire = openWire();

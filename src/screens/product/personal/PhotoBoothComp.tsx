@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, face } from '@/components/AppText';
-import { IconButton } from '@/components/buttons';
 import { useAction } from '@/components/async';
+import { IconButton } from '@/components/buttons';
 import { SvgImage } from '@/components/SvgImage';
 import { getPlusXml } from '@/icons/library/controls';
 import { showDialog } from '@/platform/dialog';

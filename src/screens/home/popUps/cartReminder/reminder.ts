@@ -5,9 +5,9 @@ import type { BillInput } from '@/features/cart/bill';
 import { checkoutRefusal } from '@/features/cart/cartRules';
 import { buildCheckoutData, type CheckoutFacts } from '@/features/cart/checkoutData';
 import { updateLatestPricesAtOnce } from '@/features/cart/freshLines';
-import { loadCart } from '@/shopper/sync';
 import type { CartItem } from '@/records';
 import type { CheckoutData } from '@/records/purchase';
+import { loadCart } from '@/shopper/sync';
 
 const isOffered = (line: CartItem) => !!line.id && !!line.price && !!line.variant && line.quantity > 0 && line.jewellery_type !== 'gold';
 

@@ -7,8 +7,8 @@ import { getCallIconSvg, getCopyPinkSvg, getSupportIconSvg } from '@/icons/libra
 import { useGo } from '@/navigation/go';
 import { clipboard } from '@/platform/clipboard';
 import { links } from '@/platform/links';
-import { useAppSelector } from '@/store';
 import type { ExchangeBuyBackEstimate } from '@/records/orders';
+import { useAppSelector } from '@/store';
 import { GREY, LINE, PALE_PINK, RED } from '@/utils/colors';
 import { showNativeAlert } from '@/utils/toast';
 import { Dialog } from '../Dialog';

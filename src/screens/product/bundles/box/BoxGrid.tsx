@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { ProductGridSkeleton } from '@/components/spinners';
 import { ScreenNotice, type Loaded } from '@/components/async';
+import { ProductGridSkeleton } from '@/components/spinners';
 import { ProductCard, type ProductCardProps } from '@/features/cards';
 import type { CartItem, ProductMini } from '@/records';
 import { MUTED } from '@/utils/colors';

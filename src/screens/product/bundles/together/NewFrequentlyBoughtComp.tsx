@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { CheckComp } from '@/components/choices';
-import { Spinner } from '@/components/spinners/Spinner';
 import { useAction } from '@/components/async';
+import { CheckComp } from '@/components/choices';
 import { CachedImage } from '@/components/pictures';
-import { useAppSelector } from '@/store';
+import { Spinner } from '@/components/spinners/Spinner';
 import type { Id, ProductMini } from '@/records';
+import { useAppSelector } from '@/store';
 import { CHARCOAL, PINK } from '@/utils/colors';
 import { holds } from '@/utils/ids';
 import { responsiveWidth } from '@/utils/sizing';
