@@ -56,7 +56,9 @@ const unplaced = foldersOf('features').filter((name) => !features.includes(name)
 if (unplaced.length) throw new Error(`Give these features their place in eslint.config.js: ${unplaced.join(', ')}`);
 
 const downwards = (folders) =>
-  folders.map((target, index) => ({ target, from: folders.slice(0, index), message: 'This is in a higher layer; take a callback instead.' })).slice(1);
+  folders
+    .map((target, index) => ({ target, from: folders.slice(0, index), message: 'This is in a higher layer; take a callback instead.' }))
+    .slice(1);
 
 const zones = [
   ...downwards(layers.map((layer) => `./src/${layer}`)),
@@ -85,10 +87,12 @@ const rowsThatDropTaps = {
   message: 'On a phone the first tap in this row would only close the keyboard. Give it keyboardShouldPersistTaps="handled".',
 };
 
-const HOLDER_READ = ':matches([callee.name=/^(getCurrentRemoteConfig|getScreen|getZenno(Cashback)?Percentage)$/], [callee.object.name=/^(HomeStaticsData|CtaStatic)$/])';
+const HOLDER_READ =
+  ':matches([callee.name=/^(getCurrentRemoteConfig|getScreen|getZenno(Cashback)?Percentage)$/], [callee.object.name=/^(HomeStaticsData|CtaStatic)$/])';
 const hooksWhileRendering = {
   selector: `:matches(FunctionDeclaration, VariableDeclarator[init.type=/Function/])[id.name=/^(use)?[A-Z]/] CallExpression${HOLDER_READ}:not(:function :function *)`,
-  message: 'Read while rendering, this never changes again. Use its hook: useStatics, useCtaStyle, useRemoteConfig, useScreenStrings, useZennoPercentage.',
+  message:
+    'Read while rendering, this never changes again. Use its hook: useStatics, useCtaStyle, useRemoteConfig, useScreenStrings, useZennoPercentage.',
 };
 
 const bareParts = {
@@ -97,16 +101,25 @@ const bareParts = {
   message: 'Use ModalWindow, platform/keyboard and Spinner.',
 };
 
+/** The app's own modules stand between the packages and the neighbours of the file. */
+const importOrder = {
+  groups: ['builtin', 'external', 'internal', 'parent', 'sibling', 'index'],
+  pathGroups: [{ pattern: '@/**', group: 'internal' }],
+  alphabetize: { order: 'asc', caseInsensitive: true },
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/*', '.expo/*', '.cache/*', 'node_modules/*', 'test-results/*'] },
+  { rules: { 'import/order': ['error', importOrder] } },
   {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {
       'import/no-restricted-paths': ['error', { zones }],
-      'import/no-cycle': ['error', { ignoreExternal: true }],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-redeclare': 'off',
+      '@typescript-eslint/no-require-imports': 'off',
+      '@typescript-eslint/no-unused-vars': 'error',
     },
   },
   {

@@ -90,17 +90,18 @@ async function testInBrowser() {
   await step('journeys in Chromium', (onProgress) => journeys(app, onProgress));
 }
 
-const lint = () => run('eslint', ['.', '--quiet', '--cache', '--cache-strategy', 'content', '--cache-location', '.cache/eslint']);
-
 async function testCode() {
   await Promise.all([
     step('types', () => runScript('types.mjs')),
     step('React Compiler skips nothing', () => runScript('compiler.mjs')),
-    step('lint', lint),
+    step('formatting and lint', () => runScript('lint.mjs')),
     unitFiles.length > 0 && step('unit tests', unitTests),
   ]);
   if (!isWhole) return;
-  for (const [keys, hasKeys] of [['without keys', false], ['with made-up keys', true]]) {
+  for (const [keys, hasKeys] of [
+    ['without keys', false],
+    ['with made-up keys', true],
+  ]) {
     await step(`Android and iOS projects ${keys}`, () => nativeProjects(hasKeys));
     await step(`Android and iOS bundles ${keys}`, () => phoneBundles(hasKeys));
   }

@@ -2,8 +2,6 @@ import type { PageTarget } from '@/navigation/routes';
 import type { Id, ProductMini, Reel } from '@/records';
 import { getResponse, postResponse, type Query } from './client';
 
-type Loose = Record<string, unknown>;
-
 type DeepLinkQuery = { path: string; full_url: string; is_onelink: boolean };
 
 /** Links into and out of the app. */

@@ -1,6 +1,6 @@
 /** Takes the payment for a re-plating and files the request. The payment journal keeps the request until the shop has it. */
 import { accepted, isResultUnknown, Refusal } from '@/api/answers';
-import { OrderApi, ReplatingApi, type PaymentTokenRequest } from '@/api/orders';
+import { ReplatingApi, type PaymentTokenRequest } from '@/api/orders';
 import { settings } from '@/config/settings';
 import type { Id, UserProfile } from '@/records';
 import { ensureProfile } from '@/shopper/account';

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { SwitchComp } from '@/components/choices';
 import { SvgImage } from '@/components/SvgImage';
-import { amountOf } from '@/features/cart/lineValues';
 import { getCartWalletXml } from '@/icons/library/walletsAndGifts';
 import { useCash } from '@/store/selectors';
 import { GREEN } from '@/utils/colors';

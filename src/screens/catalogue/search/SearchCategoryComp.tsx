@@ -8,7 +8,6 @@ import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import type { FilterOption } from '../filterOptions';
 import type { AppliedFilters } from '../filters';
 import { FilterBy } from './FilterBy';
-import type { SearchScreen } from './useSearchPage';
 
 const PRICES: Record<string, AppliedFilters> = {
   '₹1000 - ₹2000': { min_price: 1000, max_price: 2000 },

@@ -2,7 +2,6 @@ import { RelatedCollections } from './RelatedCollections';
 import { SearchCategoryComp } from './SearchCategoryComp';
 import type { KnownCollection, SearchItem } from './searchItems';
 import { SearchRecom } from './SearchRecom';
-import type { SearchScreen } from './useSearchPage';
 import { useSuggestions } from './useSuggestions';
 
 type SuggestionsProps = {

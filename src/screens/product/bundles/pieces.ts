@@ -1,4 +1,4 @@
-import type { CartItem, Id, ProductMini } from '@/records';
+import type { CartItem, ProductMini } from '@/records';
 
 export const SOME_ERROR = 'There is some error. Please try again.';
 export const SOLD_OUT = 'Sorry! Item is out of stock';
