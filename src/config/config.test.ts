@@ -38,7 +38,7 @@ test('remote configuration holds every default, as text once the service has ans
   const after = getCurrentRemoteConfig();
 
   expect(before).toMatchObject({ hamburger_menu_font_size: 18, new_product_page_order: [], disable_fomo: 'yes' });
-  expect(Object.keys(before).filter((key) => typeof after[key] !== 'string')).toEqual([]);
+  expect(Object.entries({ ...before, ...after }).filter(([, value]) => typeof value !== 'string')).toEqual([]);
   expect(after).toMatchObject({ hamburger_menu_font_size: '18', disable_fomo: 'no', disable_valentine_tab_animation: 'true' });
 });
 

@@ -4,13 +4,12 @@ import { REMOTE_CONFIG_DEFAULTS } from './remoteDefaults';
 
 export { REMOTE_CONFIG_DEFAULTS };
 
-type Value = string | number | readonly string[];
 type Defaults = typeof REMOTE_CONFIG_DEFAULTS;
 
-/** After the refresh the numbers and the list are text. Keys without a default exist only when the service sets them. */
+/** After the refresh the numbers and the list are text. Only the Valentine's tab has a switch without a default. */
 export type RemoteConfig = {
   readonly [Key in keyof Defaults]: Defaults[Key] extends string ? string : Defaults[Key] | string;
-} & { readonly [key: string]: Value | undefined };
+} & { readonly disable_valentine_tab_animation?: string };
 
 const current = holder<RemoteConfig>({ ...REMOTE_CONFIG_DEFAULTS });
 

@@ -1,6 +1,7 @@
 /**
- * The interface's texts, by screen. Careful with `orderdetails_…` and `newaddress_india`: screens also compare these texts
- * to recognise an order's action or a country, so a new wording can change what they do.
+ * Texts by screen. Most screens have their own, and nobody reads most of these: search for a text's readers before you change it.
+ * Careful with `orderdetails_…` and `newaddress_india`: screens also compare these texts to recognise an order's action or a country,
+ * so a new wording can change what they do.
  */
 export const texts = {
   cartfooter_ruvo_wallet_coins: 'RUVO Wallet Coins',

@@ -24,7 +24,7 @@ export function tabsOf(tabs: unknown): Tab[] {
   return Array.isArray(tabs) ? tabs.filter((each) => typeof each?.name === 'string') : BUILT_IN;
 }
 
-const SWITCHES: Record<string, string> = {
+const SWITCHES: Record<string, keyof RemoteConfig> = {
   Home: 'disable_home_tab_animation',
   Gifts: 'disable_gift_tab_animation',
   Offers: 'disable_offer_tab_animation',

@@ -5,8 +5,9 @@ import { getGradientColors } from '@/utils/lists';
 import { getDynamicHeight } from '@/utils/sizing';
 
 type Button = 'buy_now' | 'add_to_cart';
+type Ending = 'color' | 'color_new' | 'background' | 'bg_new' | 'border' | 'font_size' | 'font_family';
 
-const remoteOf = (button: Button, config: RemoteConfig) => (ending: string) => String(config[`product_${button}_${ending}`] ?? '');
+const remoteOf = (button: Button, config: RemoteConfig) => (ending: Ending) => String(config[`product_${button}_${ending}`]);
 
 function lettering(family: string, fontSize: string | number) {
   const size = parseInt(String(fontSize), 10);

@@ -14,8 +14,8 @@ async function balanceOf(card: Card): Promise<string> {
   return String(data?.balance ?? 0);
 }
 
-async function redeem({ balance = '0', ...card }: Card): Promise<void> {
-  const { success, message } = await WalletApi.redeemGift({ ...card, amount: balance });
+async function redeem({ cardNumber, cardPin, balance = '0' }: Card): Promise<void> {
+  const { success, message } = await WalletApi.redeemGift({ cardNumber, cardPin, amount: balance });
   if (!success) throw new Refusal(message);
 }
 
