@@ -26,11 +26,14 @@ async function scrollDown(page, devtools, box) {
   }
 }
 
-/** Scrolls the box that holds these parts. The browser reports each frame that took over 50 ms. */
+/** Scrolls the box that holds these parts. The browser reports each frame that took over 50 ms; one that began before, say with a garbage collection, doesn't count. */
 export async function scrolled({ page, devtools }, selector) {
   await page.evaluate(() => {
+    const begun = performance.now();
     window.longFrames = [];
-    window.frameObserver = new PerformanceObserver((list) => window.longFrames.push(...list.getEntries()));
+    window.frameObserver = new PerformanceObserver((list) =>
+      window.longFrames.push(...list.getEntries().filter(({ startTime }) => startTime >= begun)),
+    );
     window.frameObserver.observe({ type: 'long-animation-frame' });
   });
   await scrollDown(page, devtools, await scrollerOf(page, selector));

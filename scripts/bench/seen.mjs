@@ -1,19 +1,20 @@
 /**
- * Waits until the shopper sees one of each of these parts: loaded, in the window, and nothing opaque lies over it. Returns
- * the time since the page was opened, since her tap, and since the last answer whose address matches `answers`. A screen that
+ * Waits until the shopper can read one of each of these parts: loaded, in the window, at least half faded in, and nothing opaque
+ * lies over it. Returns the time since the page was opened, since her tap, and since the last answer whose address matches `answers`. A screen that
  * needed none counts from the tap.
  */
 export const whenSeen = (page, parts, answers = /^$/) =>
   page.evaluate(
     ([selectors, needed]) =>
       new Promise((resolve) => {
+        const opacityOf = (part) => (part ? Number(getComputedStyle(part).opacity) * opacityOf(part.parentElement) : 1);
         const isSeen = (part) => {
           const { x, y, width, height } = part.getBoundingClientRect();
           const isLoaded = part.complete !== false && part.naturalWidth !== 0;
           const atMiddle = document.elementsFromPoint(x + width / 2, y + height / 2);
           const depth = atMiddle.findIndex((element) => part.contains(element));
           const isCovered = atMiddle.slice(0, depth).some((element) => getComputedStyle(element).backgroundColor.startsWith('rgb('));
-          return isLoaded && depth >= 0 && !isCovered && part.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+          return isLoaded && depth >= 0 && !isCovered && part.checkVisibility({ visibilityProperty: true }) && opacityOf(part) >= 0.5;
         };
         let tap = 0;
         const times = () => {

@@ -42,7 +42,8 @@ function Stack(props: StackProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  fadingIn: { animationKeyframes: { from: { opacity: 0 } }, animationDuration: `${FADE_MS}ms` } as ViewStyle,
+  // From nothing, its first frame would show nothing, and the second comes late, as effects and icons run first.
+  fadingIn: { animationKeyframes: { from: { opacity: 0.4 } }, animationDuration: `${FADE_MS}ms` } as ViewStyle,
 });
 
 export const createStackNavigator = createNavigatorFactory(Stack) as typeof createNativeStackNavigator;
