@@ -1,7 +1,7 @@
 /**
- * Waits until the shopper can read one of each of these parts: loaded, in the window, at least half faded in, and nothing opaque
- * lies over it. Returns the time since the page was opened, since her tap, and since the last answer whose address matches `answers`. A screen that
- * needed none counts from the tap.
+ * Waits until the shopper can read one of each of these parts: loaded, in the window, at least half faded in, and nothing
+ * opaque lies over it. Returns the time since the page was opened, since her tap, and since the last answer whose address
+ * matches `answers`. A screen that needed none counts from the tap.
  */
 export const whenSeen = (page, parts, answers = /^$/) =>
   page.evaluate(

@@ -2,7 +2,7 @@ import type { Declared } from './routeParams';
 
 export type { PageTarget } from '@/config/pageTarget';
 
-/** The main stack's routes in declaration order. Server content, links and campaigns name them: the spelling is fixed. */
+/** Never rename a route: server content, links and campaigns use these names. */
 // prettier-ignore
 export const MAIN_ROUTES = [
   'LoyaltyScreen', 'RewardsInfoScreen', 'Test', 'LoadingScreen', 'Home', 'GuestLoginScreen', 'RingChecker', 'HaptikWebView',

@@ -56,8 +56,7 @@ export const browserHistory: typeof Phone.browserHistory = {
   show(screens, link) {
     const before = shown.screens.at(-1);
     const isSame = before === screens.at(-1);
-    // A newly opened screen gets a new entry. But one that a link opened at the start takes over the page's first entry, and if the
-    // current entry isn't that of the screen before, the browser's buttons led here.
+    // A new screen gets a new entry, unless it has one: the first screen has the page's own, and so has one that Back or Forward opened.
     const isOpened = !isSame && !!shown.link && !!before && screens.includes(before) && current()?.screen === before;
     shown = { screens, link: link?.() };
     if (isOpened) write('pushState', place + 1);

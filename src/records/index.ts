@@ -66,12 +66,14 @@ export type CartItem = ProductMini & {
   type?: string;
   color?: string;
   photo_booth_image?: string;
-  /** This and the next four are the server's own fields for gift wrap, note and photo. Lines that come from the server have them. */
+
+  // The server's own fields for gift wrap, note and photo. Lines that come from the server have them.
   gift_wrap?: boolean | null;
   gift_note_starter?: string | null;
   gift_note_body?: string | null;
   gift_note_end?: string | null;
   photo_booth_url?: string | null;
+
   isMto?: boolean;
   mtoConfig?: Record<string, unknown>;
   isByob?: boolean;

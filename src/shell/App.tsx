@@ -13,7 +13,7 @@ import { CoveredView } from '@/platform/CoveredView';
 import { splash } from '@/platform/splash';
 import { attribution } from '@/platform/vendors/attribution';
 import { store, useAppSelector } from '@/store';
-import { LOADER, MAIN } from '@/store/actions';
+import { FIRST_SIGN_IN, LOADER, MAIN } from '@/store/actions';
 import { appInSight, onceInSight } from '@/utils/appInSight';
 import { useHeld } from '@/utils/holder';
 import { goBackTo, reopen, showAddress, topScreen } from './addressBar';
@@ -60,7 +60,7 @@ function useStartUp() {
     const listening = init({
       onFontsLoaded: () => setFontsLoaded(true),
       onMembershipRead: () => setMembershipRead(true),
-      finishLoading: () => finishLoading(restoredSigned.current || 1),
+      finishLoading: () => finishLoading(restoredSigned.current || FIRST_SIGN_IN),
       onUpdateRequired: () => setUpdateRequired(true),
     });
     splash.hide();

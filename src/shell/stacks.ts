@@ -1,9 +1,9 @@
 import { navigate } from '@/navigation/navigate';
 import type { RouteParams } from '@/navigation/routes';
 import { store } from '@/store';
-import { setSignedAction, SIGN_IN } from '@/store/actions';
+import { FIRST_SIGN_IN, setSignedAction, SIGN_IN } from '@/store/actions';
 
-export const isSignIn = (signed: number) => signed === 1 || signed === SIGN_IN;
+export const isSignIn = (signed: number) => signed === FIRST_SIGN_IN || signed === SIGN_IN;
 
 const STACK_MS = 1000;
 

@@ -16,7 +16,7 @@ export const wishlistContent = wishList.contents;
 /** Resolves when the taps so far were answered by the server or have failed. */
 export const wishlistSent = wishList.sent;
 
-/** Unlike in `utils/ids`, 7 and "7" are two products here. */
+/** Compared by value and type, as in `noChangeInWishList`. */
 export const hasEntry = (entries: ProductMini[], id: Id): boolean => entries.some((entry) => entry.id === id);
 const without = (entries: ProductMini[], id: Id) => entries.filter((entry) => entry.id !== id);
 

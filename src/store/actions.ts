@@ -55,8 +55,9 @@ export const addCartItemsAction = withPayload('ADD_CART_ITEMS');
 /** The whole wishlist as it was just stored. */
 export const addWishlistItemsAction = withPayload('ADD_WISHLIST_ITEMS');
 
-/** Which part of the app is shown. 1 is the sign-in screens too, at the first launch. */
+/** Which part of the app is shown. At the first launch it is the sign-in screens too. */
 export const LOADER = 0;
+export const FIRST_SIGN_IN = 1;
 export const SIGN_IN = 2;
 export const MAIN = 3;
 export const setSignedAction = withPayload('SET_SIGNED');

@@ -13,6 +13,7 @@ import { AnimatedPriceUpdateComp } from './AnimatedPriceUpdateComp';
 import { ChooserHeading } from './ChooserHeading';
 import type { MtoOption } from './madeToOrder';
 import { formatMtoValues, shownTitle, type MtoConfig } from './mtoValues';
+import { WEIGHT_NOTE_WITH_DETAILS } from './weightNotes';
 
 type MtoChooseOptionModalProps = {
   visible: boolean;
@@ -30,9 +31,6 @@ type MtoChooseOptionModalProps = {
   onClose: () => void;
 };
 
-const WEIGHT_NOTE =
-  'The price you see is based on our average product weight. Your actual product weight may vary. Details of deviations will be communicated within 48 hours of your order. Excess/refunds, if any, shall be adjusted within 48 hours post delivery.';
-
 const rupees = (price: ProductMini['compare_at_price']) => (price ? `₹${formatIndianCurrency(price)}` : '');
 
 function Estimate({ price, comparePrice, date }: Pick<MtoChooseOptionModalProps, 'price' | 'comparePrice' | 'date'>) {
@@ -41,7 +39,7 @@ function Estimate({ price, comparePrice, date }: Pick<MtoChooseOptionModalProps,
       <View style={styles.half}>
         <View style={styles.row}>
           <Text style={styles.label}>Estimated Price</Text>
-          <Tooltip text={WEIGHT_NOTE} color="#C98A1B" backgroundColor={CHARCOAL} infoSize={18} bottomRight />
+          <Tooltip text={WEIGHT_NOTE_WITH_DETAILS} color="#C98A1B" backgroundColor={CHARCOAL} infoSize={18} bottomRight />
         </View>
         <AnimatedPriceUpdateComp newPrice={rupees(price)} comparePrice={rupees(comparePrice)} />
       </View>

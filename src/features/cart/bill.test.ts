@@ -81,9 +81,10 @@ describe('the bill', () => {
     ['rounds each line down to whole rupees', { lines: [line('A', 99.99), line('B', 99.99)] }, { normalPrice: 198, shipping: 99, totalAmount: 297 }],
     [
       'leaves out what is not selected',
-      { lines: [line('A', 450), line('B', 70, 2, { isSelected: false, ...wrapped })] },
-      { items: 1, totalAmount: 450 },
+      { lines: [line('A', 500), line('B', 70, 2, { isSelected: false, ...wrapped })] },
+      { items: 1, totalAmount: 500 },
     ],
+    ['ships for free from ₹450 on', { lines: [line('A', 450)] }, { shipping: 0, totalAmount: 450 }],
     ['doesn’t count the gift wrap towards free shipping', { lines: [line('A', 430, 1, wrapped)] }, { initialTotalAmount: 480, totalAmount: 579 }],
     ['deducts the coupon before it decides on free shipping', { lines: [line('A', 480)], discountData: { value: 50 } }, { totalAmount: 529 }],
     ['ships a prize for free', { lines: [line('A', 0)], isLoyalty: true }, { totalAmount: 0 }],
@@ -102,6 +103,11 @@ describe('the bill', () => {
     ['lets any gift card pay for any piece', { lines: [line('GDLR1', 400, 2)], takesAnyCard: true, giftCards: [card(700)] }, { totalAmount: 100 }],
     ['but no more than is due', { takesAnyCard: true, giftCards: [card(500), card(301, '2')] }, { giftCardAmount: 800, totalAmount: 0 }],
     ['reads balances sent as text', { coinBalance: '90', walletBalance: '1000.00' }, { usedPromoBalance: 90, usedWalletAmount: 710, totalAmount: 0 }],
+    [
+      'takes from the wallet what the coins leave',
+      { coinBalance: 90, walletBalance: 1000 },
+      { usedPromoBalance: 90, usedWalletAmount: 710, totalAmount: 0 },
+    ],
     ['takes no shipping from the wallet', { lines: [line('A', 300)], walletBalance: 900 }, { usedWalletAmount: 300, totalAmount: 99 }],
     ['takes neither coins nor cash for an excluded piece', { promoExcluded: ['v-PD1'], coinBalance: 90, walletBalance: 90 }, { totalAmount: 800 }],
     [

@@ -94,31 +94,37 @@ test.each([
   expect(payableBill({ ...ORDER, ...billed({ totalAmount, shipping }) }, abroad)).toMatchObject({ totalAmount: toPay, shipping: shown });
 });
 
-test.each<[Partial<CheckoutData>, boolean, string]>([
-  [{ mtoOrder: true, disableCod: true }, true, 'COD is not available for "Made to Order" orders'],
-  [{ shippingInfo: { min_amount: 450, shipping_charges: 99, international_shipping_charges: 0 } }, true, 'Not applicable for shipping outside India'],
-  [{ disableCod: true }, false, 'One or more items in your cart are not eligible for COD'],
-  [{ discountData: { prepaid_only: true } }, false, 'Not available with applied discount code'],
-  [billed({ totalAmount: 15000.1 }), false, 'COD not available for orders above 15k'],
-  [billed({ totalAmount: 15000 }), false, ''],
-])('cash on delivery, case %#', (more, abroad, reason) => {
+test.each<[string, Partial<CheckoutData>, boolean, string]>([
+  ['a made-to-order piece', { mtoOrder: true, disableCod: true }, true, 'COD is not available for "Made to Order" orders'],
+  [
+    'a delivery abroad',
+    { shippingInfo: { min_amount: 450, shipping_charges: 99, international_shipping_charges: 0 } },
+    true,
+    'Not applicable for shipping outside India',
+  ],
+  ['a piece that has to be prepaid', { disableCod: true }, false, 'One or more items in your cart are not eligible for COD'],
+  ['a coupon for prepaid orders', { discountData: { prepaid_only: true } }, false, 'Not available with applied discount code'],
+  ['more than 15,000', billed({ totalAmount: 15000.1 }), false, 'COD not available for orders above 15k'],
+  ['15,000', billed({ totalAmount: 15000 }), false, ''],
+])('cash on delivery: %s', (_, more, abroad, reason) => {
   expect(getCodDetails({ ...ORDER, ...more }, abroad)).toEqual({ disabled: !!reason, reason });
 });
 
 const TYPED = { ...ADDRESS, id: undefined, full_name: ' Asha  Devi Rao', email: 'a@b.in' };
 
-test.each<[UserAddress, object]>([
-  [TYPED, {}],
-  [{ ...TYPED, phone: '5876543210' }, { phone: 'Please enter your 10 digit phone number' }],
-  [{ ...TYPED, phone: '587', zipcode: 'SW1A 1AA', country: 'United Kingdom' }, {}],
-  [{ ...TYPED, address1: ' ' }, { address1: 'Please add Address line 2' }],
+test.each<[string, UserAddress, object]>([
+  ['complete', TYPED, {}],
+  ['a number that is no Indian mobile', { ...TYPED, phone: '5876543210' }, { phone: 'Please enter your 10 digit phone number' }],
+  ['a short number and a British postcode, abroad', { ...TYPED, phone: '587', zipcode: 'SW1A 1AA', country: 'United Kingdom' }, {}],
+  ['without a second line', { ...TYPED, address1: ' ' }, { address1: 'Please add Address line 2' }],
   [
+    'an apostrophe in the e-mail, and a short pincode',
     { ...TYPED, email: "o'hara@b.in", zipcode: '5600' },
     { email: 'Please enter a valid email', zipcode: 'Please enter a valid pincode' },
   ],
-  [{ ...ADDRESS, phone: '' }, {}],
-  [{ ...ADDRESS, first_name: 'A5ha', address2: 'सड़क' }, { first_name: 'Name cannot contain numbers' }],
-])('an address, case %#', (address, errors) => {
+  ['without a phone, as saved', { ...ADDRESS, phone: '' }, {}],
+  ['a digit in the name', { ...ADDRESS, first_name: 'A5ha', address2: 'सड़क' }, { first_name: 'Name cannot contain numbers' }],
+])('an address: %s', (_, address, errors) => {
   expect(validateAndParseAddress(address).errors).toEqual(errors);
 });
 

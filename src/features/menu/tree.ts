@@ -42,7 +42,10 @@ export const isBranch = ({ type }: DrawerMenuItem): boolean => type === types.ca
 /** Whether a node is open: the one that was opened last is, and so are all its parents. */
 export const getExpanded = (currentId: string, id: string): boolean => (currentId ? !!id && currentId.startsWith(id) : id === OPEN_AT_FIRST);
 
-/** The current id after a tap on a node. To close it, the last letter of its id is cut off: the rest still matches its parents, which stay open. */
+/**
+ * The current id after a tap on a node. A node is open if the current id begins with its own. Without its last letter that id
+ * still begins with the parents' ids, but not with this node's.
+ */
 export const setExpanded = (isOpen: boolean, id: string): string => (isOpen ? id.slice(0, -1) : id);
 
 export const inPairs = <Item>(items: Item[]): Item[][] => items.flatMap((_, index) => (index % 2 ? [] : [items.slice(index, index + 2)]));

@@ -14,7 +14,7 @@ export function useFilm(route?: { params?: object }) {
   const [film, setFilm] = useState<CelebritySelection>();
   const isSeen = useScreenFocus();
   const navigation = useContext(NavigationContext);
-  // Product pages return to the route's own name, as a listing and the order confirmation give their sections the cart's.
+  // `route` may be the cart's, as a listing and the order confirmation pass it on. The page to return to is therefore taken from here.
   const screen = useContext(NavigationRouteContext);
   const { fromModal, refFromPdp, videoData, fromViewAll }: ReturnParams = (route ?? screen)?.params ?? {};
 

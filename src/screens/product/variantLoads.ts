@@ -69,7 +69,7 @@ export function variantLoads(page: PageStore) {
     },
     /**
      * Only the extras say whether a product needs a photo or is a box, so a purchase waits for them, and loads them again if they failed.
-     * False if the page has never had any.
+     * Resolves with false if none have loaded since the page opened.
      */
     async extrasSettled(): Promise<boolean> {
       if (!(await extras)) {

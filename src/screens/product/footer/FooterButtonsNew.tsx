@@ -18,8 +18,8 @@ import { useAdded } from './useAdded';
 const AFTER_ADD_MS = 300;
 
 /**
- * The gift-wrap checkbox. Adding one more of a product applies the checkbox to its whole cart line, so the checkbox shows the
- * state of the chosen variant's line. While there is no such line, only the shopper unticks it.
+ * All pieces of a cart line are wrapped, or none. So if this piece is in the cart, the box shows that line's state. While there
+ * is no such line, only the shopper unticks it.
  */
 function useGiftWrap() {
   const product = usePageState((state) => state.product);

@@ -10,6 +10,7 @@ import { useRemoteConfig } from '@/config/remoteConfig';
 import { AnimatedPriceUpdateComp } from '@/features/cards/AnimatedPriceUpdateComp';
 import { ChooserHeading } from '@/features/cards/ChooserHeading';
 import { deliveryDate } from '@/features/cards/madeToOrder';
+import { WEIGHT_NOTE } from '@/features/cards/weightNotes';
 import { DeliverTimeBox } from '@/features/delivery/DeliverTimeBox';
 import { FieldScroll } from '@/platform/keyboard';
 import { CHARCOAL, GREY, INK, MIST, MUTED, PAPER, PINK, RED } from '@/utils/colors';
@@ -19,9 +20,6 @@ import { pagePrice, usePage, usePageState } from '../page';
 import { areAllSelectedOptionsDefault, extractDate, getStatusText, type Extra } from './choice';
 import { OptionGroup } from './OptionGroup';
 import { useCustomisation } from './useCustomisation';
-
-const WEIGHT_NOTE =
-  'The price you see is based on our average product weight. Your actual product weight may vary. Excess/refunds, if any, shall be adjusted within 48 hours post delivery.';
 
 const Note = ({ children }: { children: string }) => (
   <AppText size={11} line={15} color={GREY}>

@@ -3,6 +3,7 @@ import { AppText, Span } from '@/components/AppText';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { SvgImage } from '@/components/SvgImage';
 import { Tooltip } from '@/components/tooltip';
+import { WEIGHT_NOTE_WITH_DETAILS } from '@/features/cards/weightNotes';
 import { CustomProductValues } from '@/features/cart/CustomProductValues';
 import { OrderedVariant } from '@/features/orders/OrderedVariant';
 import { getRuvoCoinOrderItemXml } from '@/icons/library/coins';
@@ -14,9 +15,6 @@ import { width } from '@/utils/sizing';
 import { productOf } from '../lines';
 
 const PICTURE = (width - 32) / 4;
-const WEIGHT =
-  'The price you see is based on our average product weight. Your actual product weight may vary. Details of deviations will be communicated within 48 hours of your order. Excess/refunds, if any, shall be adjusted within 48 hours post delivery.';
-
 /** The names or text on a piece, and its colour. For a piece made to order the colour is left out: it is listed with the other options. */
 export function personalisationOf({ userTitle, properties, color, mtoConfig }: OrderLineItem) {
   const { Text, Text1, Text2, Text3, Text4 } = properties ?? {};
@@ -76,7 +74,7 @@ export function ProductRow({ item, index, isBlocked, cashbackAmount, refundItem 
               <AppText size={12}>
                 Partial Refund <Span font="demi">₹{refundItem.refundAmount}</Span>
               </AppText>
-              <Tooltip text={WEIGHT} infoSize={14} bottomLeft />
+              <Tooltip text={WEIGHT_NOTE_WITH_DETAILS} infoSize={14} bottomLeft />
             </View>
           )}
         </View>

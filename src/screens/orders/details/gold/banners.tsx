@@ -5,12 +5,10 @@ import { PressableFace } from '@/components/buttons/PressableFace';
 import { SvgImage } from '@/components/SvgImage';
 import { FloatingComp } from '@/components/tooltip/FloatingComp';
 import { InfoIcon } from '@/components/tooltip/InfoIcon';
+import { WEIGHT_NOTE } from '@/features/cards/weightNotes';
 import { GREY, LIGHT_GOLD, PALE_ORANGE, PALE_PINK, SOFT_PINK, WINE } from '@/utils/colors';
 import { SIDE } from '../look';
 import { GOLD_COIN, SCALES } from '../pictures';
-
-const WEIGHT =
-  'The price you see is based on our average product weight. Your actual product weight may vary. Excess/refunds, if any, shall be adjusted within 48 hours post delivery.';
 
 export function GoldValueBanner({ onPress }: { onPress: () => void }) {
   return (
@@ -42,7 +40,7 @@ export function GoldWeightNotice() {
           </AppText>
         </View>
       </Pressable>
-      {isOpen && <FloatingComp visible icon={icon} text={WEIGHT} bottomRight onClose={() => setOpen(false)} />}
+      {isOpen && <FloatingComp visible icon={icon} text={WEIGHT_NOTE} bottomRight onClose={() => setOpen(false)} />}
     </>
   );
 }
