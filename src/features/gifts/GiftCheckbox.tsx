@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { AppText, Span } from '@/components/AppText';
+import { GIFT_WRAP_PRICE } from '@/features/cart/bill';
 import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
 import { PINK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
@@ -102,7 +103,7 @@ export function GiftCheckbox(props: GiftCheckboxProps) {
           <Span font="demi" color={PINK}>
             gift wrap
           </Span>{' '}
-          & a message with this item <Span font="demi">(+₹50)</Span>
+          & a message with this item <Span font="demi">(+₹{GIFT_WRAP_PRICE})</Span>
         </AppText>
       </Pressable>
       {value && <GiftMessage {...props} />}

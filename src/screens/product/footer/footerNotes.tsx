@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { CheckComp } from '@/components/choices';
+import { GIFT_WRAP_PRICE } from '@/features/cart/bill';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { LINE, PALE_PINK, RED } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
@@ -31,9 +32,9 @@ export function LowStockTab({ isPlain = false }: { isPlain?: boolean }) {
 
 export function GiftWrapRow({ active, setActive }: { active: boolean; setActive: (active: boolean) => void }) {
   return (
-    <CheckComp isNew label="Gift wrap it for ₹50" active={active} setActive={setActive} checkBoxSize={20} customStyles={styles.wrap}>
+    <CheckComp isNew label={`Gift wrap it for ₹${GIFT_WRAP_PRICE}`} active={active} setActive={setActive} checkBoxSize={20} customStyles={styles.wrap}>
       <AppText size={14} numberOfLines={1} style={styles.offer}>
-        Make It Special! 🎁 Gift Wrap It for Only <Span font="demi">₹50</Span>
+        Make It Special! 🎁 Gift Wrap It for Only <Span font="demi">₹{GIFT_WRAP_PRICE}</Span>
       </AppText>
     </CheckComp>
   );
