@@ -32,7 +32,13 @@ export function LowStockTab({ isPlain = false }: { isPlain?: boolean }) {
 
 export function GiftWrapRow({ active, setActive }: { active: boolean; setActive: (active: boolean) => void }) {
   return (
-    <CheckComp isNew label={`Gift wrap it for ₹${GIFT_WRAP_PRICE}`} active={active} setActive={setActive} checkBoxSize={20} customStyles={styles.wrap}>
+    <CheckComp
+      isNew
+      label={`Gift wrap it for ₹${GIFT_WRAP_PRICE}`}
+      active={active}
+      setActive={setActive}
+      checkBoxSize={20}
+      customStyles={styles.wrap}>
       <AppText size={14} numberOfLines={1} style={styles.offer}>
         Make It Special! 🎁 Gift Wrap It for Only <Span font="demi">₹{GIFT_WRAP_PRICE}</Span>
       </AppText>
