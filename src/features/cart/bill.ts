@@ -4,9 +4,8 @@ import type { AppliedGiftCard, BillData, DiscountData, ShippingInfo } from '@/re
 import { getFloatPercentageOfNew } from '@/utils/format';
 import { calculateDisount, calculateMaxPromoApplicabe, hasExcludedLine, type LineDiscount } from './discount';
 import { calculateMaxRedeemable, type GiftCardConfig } from './giftCardRules';
-import { amountOf, isWrapped, lineTotalOf, selectedOf, skuOf, sum, toOneDecimal, unitsOf } from './lineValues';
+import { amountOf, GIFT_WRAP_PRICE, isWrapped, lineTotalOf, selectedOf, skuOf, sum, toOneDecimal, unitsOf } from './lineValues';
 
-export const GIFT_WRAP_PRICE = 50;
 const USUAL_COIN_PERCENT = 20;
 
 export type CoinPercentage = { sku: string; percentage: number | string };

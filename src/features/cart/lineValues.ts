@@ -22,6 +22,9 @@ export const selectedOf = (lines: CartItem[]): CartItem[] => lines.filter(isSele
 export const hasProperties = (line: CartItem): boolean => Object.keys(line.variant?.properties ?? {}).length > 0;
 export const isPersonalisedLine = (line: CartItem): boolean => line.isPersonalised === true || line.jewellery_type === 'personalised';
 
+/** In rupees, for each piece. */
+export const GIFT_WRAP_PRICE = 50;
+
 /** What was chosen on the device (`gift_card`) overrides what the server has stored (`gift_wrap`). */
 export const isWrapped = (line: CartItem): boolean => !!(line.gift_card ?? line.gift_wrap);
 

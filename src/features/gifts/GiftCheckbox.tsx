@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { AppText, Span } from '@/components/AppText';
-import { GIFT_WRAP_PRICE } from '@/features/cart/bill';
+import { GIFT_WRAP_PRICE } from '@/features/cart/lineValues';
 import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
 import { PINK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { CheckComp } from '@/components/choices';
-import { GIFT_WRAP_PRICE } from '@/features/cart/bill';
+import { GIFT_WRAP_PRICE } from '@/features/cart/lineValues';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { LINE, PALE_PINK, RED } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
