@@ -15,6 +15,7 @@ import { ReturnItems } from '../steps/ReturnItems';
 import { ReturnReasons } from '../steps/ReturnReasons';
 import { ReturnTerms } from '../steps/ReturnTerms';
 import { ReturnTypeSelection } from '../steps/ReturnTypeSelection';
+import { StepFrame } from '../steps/StepFrame';
 import { FLOWS, moved, newDraft, stepBeside, titleOf, withAddress, withItems } from './flows';
 import type { ClaimSheetProps, ClaimSheetState } from './useClaimSheet';
 
@@ -96,10 +97,12 @@ export function ClaimSheet({ children, ...props }: FrameProps) {
   const onBack = () => (stepBeside(draft, -1) ? change((now) => moved(now, -1)) : onClose());
   return (
     <BottomSheet visible={visible} label={title ?? draft.mode} onClose={leave} staysOnTap>
-      {(!!title || isDone) && <StepHeader title={title} onBack={isDone ? undefined : onBack} onClose={leave} />}
-      <FadeInView key={draft.step} duration={300} style={styles.step}>
-        <CurrentStep {...props} onBack={onBack} />
-      </FadeInView>
+      <StepFrame name={draft.step}>
+        {(!!title || isDone) && <StepHeader title={title} onBack={isDone ? undefined : onBack} onClose={leave} />}
+        <FadeInView key={draft.step} duration={300} style={styles.step}>
+          <CurrentStep {...props} onBack={onBack} />
+        </FadeInView>
+      </StepFrame>
       {children}
     </BottomSheet>
   );

@@ -11,6 +11,7 @@ import { NewAddressComp } from '../../addresses/NewAddressComp';
 import { AddressItems } from '../AddressItems';
 import { BLANK_ADDRESS, isSamePlace, saveNewAddress, validateAddress } from '../claimAddress';
 import { SIDE, StepButton, StepHeader } from './parts';
+import { StepFrame } from './StepFrame';
 
 type ReturnAddressProps = {
   addressList: UserAddress[];
@@ -55,17 +56,17 @@ export function ReturnAddressComp(props: ReturnAddressProps) {
 
   if (ownView ? ownView === 'form' : !addressList.length) {
     return (
-      <>
+      <StepFrame key="form" name="form">
         <StepHeader title={`Add New ${addressTitle}`} onBack={() => setView('list')} onClose={onClose} />
         <FieldScroll clearance={SIDE} style={styles.form}>
           <NewAddressComp form={form} disableInternationalAddress={props.disableInternationalAddress} />
         </FieldScroll>
         <StepButton title="Save" loading={save.isBusy} onPress={() => save.run()} />
-      </>
+      </StepFrame>
     );
   }
   return (
-    <>
+    <StepFrame key="list" name="list">
       <StepHeader title={`Select ${addressTitle}`} onBack={onBack} onClose={onClose} />
       {props.showExternalCheckbox && (
         <CheckComp title="Delivery address same as pickup address" active={isDeliveryToo} setActive={setDeliveryToo} customStyles={styles.box} />
@@ -90,7 +91,7 @@ export function ReturnAddressComp(props: ReturnAddressProps) {
         customStyles={styles.list}
       />
       <StepButton onPress={() => (chosen ? onAddress(chosen, isDeliveryToo) : showNativeAlert('Please select an address'))} />
-    </>
+    </StepFrame>
   );
 }
 

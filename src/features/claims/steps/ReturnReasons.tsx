@@ -10,6 +10,7 @@ import type { ClaimLine } from '../claim';
 import { answerOf, needsReason, OTHERS, withChange } from '../lineRules';
 import type { Reasons } from '../returnTypes';
 import { GAP, LineSummary, StepBody, StepButton, StepHeader } from './parts';
+import { StepFrame } from './StepFrame';
 
 const RadioRows = ({ labels, chosen, onChoose }: { labels: string[]; chosen?: string; onChoose: (label: string) => void }) =>
   labels.length > 0 && (
@@ -60,7 +61,7 @@ function ReturnReasonItem({
   };
 
   return (
-    <>
+    <StepFrame name={category ?? ''}>
       <StepHeader
         title={category ?? `Reason for ${returnMode}`}
         onBack={category && categories.length > 1 ? () => open() : onBack}
@@ -83,7 +84,7 @@ function ReturnReasonItem({
         )}
       </StepBody>
       <StepButton disabled={!text} onPress={next} />
-    </>
+    </StepFrame>
   );
 }
 
