@@ -64,7 +64,7 @@ const count = (page: Page, path: string) => {
 
 const isReturnable = ({ item, tags }: Row) => item.item_status === 'delivered' && !/Gold|POS/.test(tags);
 
-test('a return with a photo outlasts a failed upload, and shows in its order', async ({ page }) => {
+test('a return with a photo outlasts uploads that fail or stall, and shows in its order', async ({ page }) => {
   const order = await openOrder(page, isReturnable);
   await button(page, /Return/).click();
   await button(page, 'I want to return my product').click();
@@ -79,6 +79,10 @@ test('a return with a photo outlasts a failed upload, and shows in its order', a
   await page.route('**/offline/uploadImage', (route) => route.fulfill({ json: { success: false } }));
   await addPhoto(page);
   await expect(page.getByText('Something went wrong while uploading the image').last()).toBeVisible();
+  await page.route('**/offline/uploadImage', () => {});
+  await addPhoto(page);
+  await expect(next(page)).toBeDisabled();
+  await button(page, 'Cancel the upload').click();
   await next(page).click();
 
   await expect(page.getByRole('radio', { name: /Indiranagar/ })).toBeChecked();
@@ -132,7 +136,7 @@ test('an exchange from a pincode without pickup is not placed, and says so', asy
   await next(page).click();
 
   await expect(heading(page, 'T&C Exchange')).toBeVisible();
-  await next(page).click();
+  await Promise.all([page.waitForRequest('**/orderDetailsV2*'), next(page).click()]);
   await expect(heading(page, 'Request not placed')).toBeVisible();
   await expect(page.getByText('We can’t collect from this pincode yet')).toBeVisible();
   await expect(page.getByTestId('claim_success_animation')).toBeHidden();
@@ -288,4 +292,92 @@ test('one of three pieces is returned, and the other two stay with the shopper',
   await Promise.all([page.waitForResponse('**/fetchOrderItems*'), button(page, 'Close').click()]);
   await searchFor(page, order);
   await expect(page.getByTestId('order_row').filter({ hasText: order })).toHaveText([/return requested/i, /^(?!.*return requested).*delivered/i]);
+});
+
+/** Presses "Next" twice, the second time as soon as the step with this title is there. The clock stands still, so that tap is a quick one on any machine. */
+async function tapTwice(page: Page, title: string) {
+  await next(page).click({ trial: true });
+  const { x, y, width, height } = (await next(page).boundingBox())!;
+  const tap = () => page.mouse.click(x + width / 2, y + height / 2);
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await tap();
+  await expect(heading(page, title)).toBeVisible();
+  await tap();
+  await expect(heading(page, title)).toBeVisible();
+  await page.clock.resume();
+}
+
+test('a second tap or Enter presses nothing of the step that has just opened', async ({ page }) => {
+  await openOrder(page, isReturnable);
+  await button(page, /Return/).click();
+  await button(page, 'I want to return my product').click();
+  await next(page).click();
+  await page.getByTestId('claim_item_0').click({ trial: true });
+  await page.clock.install();
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await button(page, 'Back').press('Enter');
+  await expect(heading(page, 'Return Policy')).toBeVisible();
+  await button(page, 'Back').press('Enter');
+  await expect(heading(page, 'Return Policy')).toBeVisible();
+  await page.clock.resume();
+
+  await chooseFirstPiece(page);
+  await choose(page, 'Did not like');
+  await choose(page, 'Product is very fragile');
+  await tapTwice(page, 'Select pickup address for Return');
+  await expect(page.getByRole('radio', { name: /Indiranagar/ })).toBeChecked();
+  await tapTwice(page, 'T&C Return');
+  await next(page).click();
+  await expect(heading(page, 'Return Initiated')).toBeVisible();
+});
+
+test('a piece is returned while the return of another from the same box is still on its way', async ({ page }) => {
+  const sent: { line_items: { title: string }[] }[] = [];
+  let answer = () => {};
+  await page.route('**/initiateReturn', async (route) => {
+    sent.push(route.request().postDataJSON());
+    if (sent.length === 1) await new Promise<void>((resolve) => (answer = resolve));
+    await route.continue();
+  });
+  await openOrder(page, ({ tags }) => tags.includes('BYOB'));
+  // Until all cards are complete, the buttons below them move.
+  await expect(page.getByText('View Care Tip By RUVO')).toHaveCount(3);
+  const fillIn = async (piece: number) => {
+    await button(page, /Return/).click();
+    await button(page, 'I want to return my product').click();
+    await next(page).click();
+    await page.getByTestId(`claim_item_${piece}`).click();
+    await next(page).click();
+    await choose(page, 'Did not like');
+    await choose(page, 'Product is very fragile');
+  };
+  const send = async () => {
+    await next(page).click();
+    await expect(page.getByRole('radio', { name: /Indiranagar/ })).toBeChecked();
+    await next(page).click();
+    await expect(heading(page, 'T&C Return')).toBeVisible();
+    await next(page).click();
+  };
+  await fillIn(0);
+  await send();
+  await expect.poll(() => sent.length).toBe(1);
+  await button(page, 'Close').click();
+  await fillIn(1);
+  await Promise.all([page.waitForResponse('**/refundStatus'), answer()]);
+  await expect(page.getByText(`Return Initiated for ${sent[0].line_items[0].title}`)).toBeVisible();
+  await expect(page.getByRole('radio', { name: 'Product is very fragile' })).toBeChecked();
+  await send();
+  await expect(heading(page, 'Return Initiated')).toBeVisible();
+  expect(new Set(sent.map(({ line_items: [{ title }] }) => title)).size).toBe(2);
+});
+
+test('a refund that she has just claimed on another device is refused, and then no longer offered', async ({ page }) => {
+  await openOrder(page, ({ item }) => item.item_status === 'refunded');
+  await page.route('**/refundSms', async (route) => {
+    await route.fetch();
+    await route.continue();
+  });
+  await button(page, 'Claim Refund').click();
+  await expect(page.getByText('No refund is waiting to be claimed')).toBeVisible();
+  await expect(button(page, 'Claim Refund')).toBeHidden();
 });

@@ -39,9 +39,10 @@ export const toastFor = ({ isFromForm }: Pick<Claim, 'isFromForm'>): Toast =>
 export type Progress = (text: string) => void;
 
 export type ClaimResult =
-  | { status: 'filed' }
+  /** `lines` are what was filed, if that may differ from what was just sent: an earlier payment was found. */
+  | { status: 'filed'; lines?: ClaimLine[] }
   /** The reason was shown, and the shopper may try again. */
-  | { status: 'failed' }
+  | { status: 'failed'; isRefusal?: boolean }
   /** The courier can't pick up the pieces, so nothing was filed. Show the `message`. */
   | { status: 'refused'; message: string };
 
@@ -50,9 +51,12 @@ export type PaymentOutcome =
   /** No money was taken: show `PaymentFailed`. */
   | { status: 'unpaid' }
   /** Paid but not filed. The reason was shown, and the next attempt only files the claim. */
-  | { status: 'owed' }
+  | { status: 'owed'; isRefusal?: boolean }
   /** The money may still arrive. */
   | { status: 'awaited' };
+
+/** The result of a claim, or "paused": nothing was sent, and the shopper can press the button again. */
+export type Outcome = ClaimResult | PaymentOutcome | { status: 'paused' };
 
 export const FILED = { status: 'filed' } as const;
 export const FAILED = { status: 'failed' } as const;

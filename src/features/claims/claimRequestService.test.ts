@@ -98,6 +98,16 @@ test.each<[string, 'Return' | 'Exchange', Press[], number]>([
     1,
   ],
   [
+    'is still known after a claim for another line',
+    'Return',
+    [
+      ['lost', 'silent', 'failed'],
+      ['taken', 'untouched', 'filed', { order_item_id: 6 }],
+      ['taken', 'split', 'filed'],
+    ],
+    2,
+  ],
+  [
     'does not block the next piece of the reloaded order',
     'Return',
     [

@@ -4,7 +4,7 @@ import type { ApiAnswer } from '@/api/client';
 import { OrderApi, ReplatingApi, WarrantyApi } from '@/api/orders';
 import * as bodies from './bodies';
 import { afterRefusal, bookingFor, keepBooking, type Booking } from './bookedCourier';
-import { CANNOT_SEND, FAILED, FILED, NO_ANSWER, OOPS, toastFor, type Claim, type ClaimResult, type Progress, type Toast } from './claim';
+import { CANNOT_SEND, FILED, NO_ANSWER, OOPS, toastFor, type Claim, type ClaimResult, type Progress, type Toast } from './claim';
 import { fileOnce } from './fileOnce';
 import { showsInOrder } from './unfiled';
 
@@ -17,8 +17,9 @@ const reportPress = (kind: string, { order, isFromForm }: Claim) =>
 
 /** Shows the shop's reason for a refusal, or `otherwise` for any other error. */
 export function showFailure(toast: Toast, error: unknown, otherwise: string) {
-  toast(error instanceof Refusal ? error.message || SOMETHING_WRONG : otherwise);
-  return FAILED;
+  const isRefusal = error instanceof Refusal;
+  toast(isRefusal ? error.message || SOMETHING_WRONG : otherwise);
+  return { status: 'failed' as const, isRefusal };
 }
 
 /** Undefined when the courier can come. */

@@ -10,7 +10,7 @@ import { PLACED, toastFor, type Claim, type ReturnMode } from './claim';
 
 const EARLIER_PLACED = 'Your earlier request has been placed. Please open the order again.';
 
-/** The request whose answer was lost, by order id. Needed only until a restart: the order is then loaded again and shows the claim. */
+/** The request whose answer was lost, by each of its lines. Needed only until a restart: the order is then loaded again and shows the claim. */
 const lost = new Map<string, string>();
 
 /** A claim changes its line's status, or takes its pieces out of the line. */
@@ -25,20 +25,21 @@ async function hasClaimedLine({ order, lines }: Claim): Promise<boolean> {
   return lines.some((line) => isClaimed(line, rows));
 }
 
-/** Resolves when the shop has the claim. After a lost answer, the order's lines are read before anything else is sent for that order. */
+/** Resolves when the shop has the claim. After a lost answer, the order's lines are read before anything else is sent for those of the claim. */
 export async function fileOnce(claim: Claim, mode: ReturnMode, file: () => Promise<unknown>): Promise<void> {
-  const order = String(claim.order.id);
+  const lines = claim.lines.map(({ order_item_id }) => `${claim.order.id} ${order_item_id}`);
+  const earlier = lines.map((line) => lost.get(line)).find(Boolean);
   const request = JSON.stringify([mode, claim.lines.map(({ order_item_id, selectedQuantity }) => [order_item_id, selectedQuantity])]);
-  if (lost.has(order) && (await hasClaimedLine(claim))) {
-    if (lost.get(order) !== request) throw new Refusal(EARLIER_PLACED);
+  if (earlier && (await hasClaimedLine(claim))) {
+    if (earlier !== request) throw new Refusal(EARLIER_PLACED);
     return toastFor(claim)(PLACED, true);
   }
   try {
     await file();
-    lost.delete(order);
+    lines.forEach((line) => lost.delete(line));
   } catch (error) {
     if (!isResultUnknown(error)) throw error;
-    lost.set(order, request);
+    lines.forEach((line) => lost.set(line, request));
     if (!(await hasClaimedLine(claim).catch(() => false))) throw error;
     toastFor(claim)(PLACED, true);
   }

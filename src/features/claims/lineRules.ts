@@ -1,4 +1,5 @@
 /** How the shopper's choices, reasons and photos change the lines of a claim. */
+import { isSameId } from '@/utils/ids';
 import type { ClaimLine } from './claim';
 import type { Reasons } from './returnTypes';
 import { MOST_PHOTOS } from './usePhotoUpload';
@@ -12,6 +13,12 @@ export const withQuantity = (lines: ClaimLine[], line: ClaimLine, count: number)
   lines.map((other) =>
     isAlike(other, line) && !other.blackListed ? { ...other, selected: count > 0, selectedQuantity: Math.min(count, other.quantity ?? 1) } : other,
   );
+
+const countOf = ({ selectedQuantity, quantity = 1 }: ClaimLine) => selectedQuantity ?? quantity;
+
+/** Whether a claim for the lines `claimed` leaves none of the pieces in `lines`. */
+export const areClaimed = (lines: ClaimLine[], claimed: ClaimLine[]): boolean =>
+  lines.every((line) => claimed.some((other) => isSameId(other.order_item_id, line.order_item_id) && countOf(other) >= countOf(line)));
 
 export const withChange = (lines: ClaimLine[], place: number, change: Partial<ClaimLine>): ClaimLine[] =>
   lines.map((line, index) => (index === place ? { ...line, ...change } : line));

@@ -4,27 +4,47 @@ import { ReplatingApi, type PaymentTokenRequest } from '@/api/orders';
 import { settings } from '@/config/settings';
 import type { Id, UserProfile } from '@/records';
 import { ensureProfile } from '@/shopper/account';
+import { isAmong, isSameId } from '@/utils/ids';
 import { entriesOf, finishPurchase, payerNow, payOnce, payPendingOrder, resumePurchase, type PaymentDetails, type PurchaseResult } from '../payments';
 import { tempReplatingPayload } from './bodies';
-import { CANNOT_SEND, FAILED, FILED, OOPS, PLACED, toastFor, type Claim, type PaymentOutcome, type Progress, type Toast } from './claim';
+import {
+  CANNOT_SEND,
+  FAILED,
+  OOPS,
+  PLACED,
+  toastFor,
+  type Claim,
+  type ClaimLine,
+  type ClaimResult,
+  type PaymentOutcome,
+  type Progress,
+  type Toast,
+} from './claim';
 import { reportClaim, showFailure } from './claimRequestService';
 import { showsInOrder } from './unfiled';
 
 /** `failed`: no payment was started, and the reason was shown. */
-export type ReplatingResult = { status: 'filed' | 'failed' } | PaymentOutcome;
+export type ReplatingResult = Exclude<ClaimResult, { status: 'refused' }> | PaymentOutcome;
 
 type Request = { orderName?: string; body: ReturnType<typeof tempReplatingPayload> };
 type Payer = UserProfile & { id: Id };
-type Result = PurchaseResult<string | undefined>;
+type Result = PurchaseResult<{ message?: string; lines: ClaimLine[] }>;
+
+type ClaimRef = Pick<Claim, 'order' | 'lines' | 'isFromForm'>;
 
 const PREFIX = 'replating ';
 
-const keyOf = (orderId: Id) => `${PREFIX}${orderId}`;
+type Pieces = { orderId: Id; itemIds: Id[] };
 
-/** Files the request and returns the shop's message. */
+const piecesOf = ({ order, lines }: ClaimRef): Pieces => ({ orderId: order.id, itemIds: lines.map(({ order_item_id }) => order_item_id) });
+
+const shareOne = (one: Pieces, other: Pieces) => isSameId(one.orderId, other.orderId) && one.itemIds.some((id) => isAmong(id, other.itemIds));
+
+/** Files the request. Returns the shop's message and what was filed. */
 const file = (progress?: Progress) => async (_payment: Id, isRepeat: boolean, request?: Request) => {
   if (!request) throw new Refusal();
   const { orderName, body } = request;
+  const lines = body.data.line_items;
   progress?.('3/4 - Creating pickup request');
   const { message } = await accepted(ReplatingApi.createTempReplating(body)).catch(async (error: unknown) => {
     const mayBeFiled = isRepeat || isResultUnknown(error);
@@ -33,17 +53,16 @@ const file = (progress?: Progress) => async (_payment: Id, isRepeat: boolean, re
   });
   reportClaim('NewReplatingRequest', { orderName });
   progress?.('4/4 - Creating Replating Request');
-  return message;
+  return { message, lines };
 };
 
 function outcomeOf(result: Result, toast: Toast): ReplatingResult {
   switch (result.status) {
     case 'delivered':
-      toast(result.receipt || PLACED, true);
-      return FILED;
+      toast(result.receipt.message || PLACED, true);
+      return { status: 'filed', lines: result.receipt.lines };
     case 'owed':
-      showFailure(toast, result.error, OOPS);
-      return { status: 'owed' };
+      return { ...showFailure(toast, result.error, OOPS), status: 'owed' };
     case 'undecided':
     case 'underWay':
       return { status: 'awaited' };
@@ -56,37 +75,45 @@ function outcomeOf(result: Result, toast: Toast): ReplatingResult {
   }
 }
 
-const running = new Map<string, Promise<ReplatingResult | undefined>>();
+type Run = { payer: Id; pieces: Pieces; result: Promise<ReplatingResult | undefined> };
 
-/** One run per order at a time: a second call gets the result of the first. Undefined without an account. */
-async function runOnce(
-  orderId: Id,
-  toast: Toast,
-  run: (key: string, payer: Payer) => Promise<Result | undefined>,
-): Promise<ReplatingResult | undefined> {
+const running = new Set<Run>();
+
+/** One run at a time for each piece: a second call that shares a piece gets the result of the first. Undefined without an account. */
+async function runOnce(claim: ClaimRef, toast: Toast, run: (payer: Payer) => Promise<Result | undefined>): Promise<ReplatingResult | undefined> {
   const profile = await ensureProfile();
   if (!profile?.id) return undefined;
-  const [key, payer] = [keyOf(orderId), { ...profile, id: profile.id }];
-  const name = `${payer.id} ${key}`;
-  if (!running.has(name)) {
-    const result = run(key, payer).then((end) => end && outcomeOf(end, toast));
-    running.set(
-      name,
-      result.finally(() => running.delete(name)),
-    );
-  }
-  return running.get(name);
+  const payer = { ...profile, id: profile.id };
+  const pieces = piecesOf(claim);
+  const earlier = [...running].find((other) => isSameId(other.payer, payer.id) && shareOne(other.pieces, pieces));
+  if (earlier) return earlier.result;
+  const result = run(payer).then((end) => end && outcomeOf(end, toast));
+  const own = { payer: payer.id, pieces, result };
+  running.add(own);
+  return result.finally(() => running.delete(own));
 }
 
-type ClaimRef = Pick<Claim, 'order' | 'isFromForm'>;
+/** Goes through the earlier payments for any of these pieces, and ends at one that was paid, which it files, or is still open. */
+async function settle(claim: ClaimRef, by: typeof finishPurchase, progress?: Progress): Promise<Result | undefined> {
+  const keys = (await entriesOf<Request>(payerNow())).flatMap(({ key, thing }) => {
+    if (!key.startsWith(PREFIX) || !thing) return [];
+    const { order_id: orderId, order_item_ids: itemIds } = thing.body;
+    return shareOne({ orderId, itemIds }, piecesOf(claim)) ? key : [];
+  });
+  for (const key of new Set(keys)) {
+    const result = await by(key, file(progress));
+    if (result) return result;
+  }
+  return undefined;
+}
 
 /** Call this whenever a sheet or form opens. It files what was paid for earlier and cancels no payment. Undefined when there is none. */
 export const finishReplating = (claim: ClaimRef, progress?: Progress) =>
-  runOnce(claim.order.id, toastFor(claim), (key) => finishPurchase(key, file(progress)));
+  runOnce(claim, toastFor(claim), () => settle(claim, finishPurchase, progress));
 
 /** The same before the pickup check of a new request: if an earlier payment is still open, the shopper may cancel it. */
 export const resumeReplating = (claim: ClaimRef, progress?: Progress) =>
-  runOnce(claim.order.id, toastFor(claim), (key) => resumePurchase(key, file(progress)));
+  runOnce(claim, toastFor(claim), () => settle(claim, resumePurchase, progress));
 
 /** Files all requests that are paid for, and returns the messages to show. One that fails is tried again next time. */
 export async function finishReplatings(): Promise<string[]> {
@@ -95,7 +122,8 @@ export async function finishReplatings(): Promise<string[]> {
     if (!key.startsWith(PREFIX) || !thing) continue;
     const collect: Toast = (_message, isFiled) =>
       void (isFiled && messages.push(`Your replating request for order ${thing.orderName ?? ''} has been placed.`.replace('  ', ' ')));
-    await runOnce(thing.body.order_id, collect, () => finishPurchase(key, file()));
+    const claim = { order: { id: thing.body.order_id }, lines: thing.body.data.line_items };
+    await runOnce(claim, collect, () => finishPurchase(key, file()));
   }
   return messages;
 }
@@ -124,11 +152,13 @@ function tokenRequest(price: number, gateway: ReplatingPayment['gateway'], profi
   };
 }
 
-/** Takes the payment and files the request. It never charges while an earlier payment for the order is open, and never rejects. */
+/** Takes the payment and files the request. It never charges while an earlier payment for one of the pieces is open, and never rejects. */
 export async function payForReplating({ claim, price, gateway, details, progress }: ReplatingPayment): Promise<ReplatingResult> {
   const toast = toastFor(claim);
   if (!claim.lines.length || !(Number(price) > 0)) return showFailure(toast, null, CANNOT_SEND);
-  const result = await runOnce(claim.order.id, toast, (key, payer) => {
+  const result = await runOnce(claim, toast, async (payer) => {
+    const earlier = await settle(claim, resumePurchase, progress);
+    if (earlier) return earlier;
     const pay = (onStarted: (id: Id) => Promise<void>) =>
       payPendingOrder({
         gateway: `${gateway}_app`,
@@ -139,6 +169,8 @@ export async function payForReplating({ claim, price, gateway, details, progress
           return onStarted(id);
         },
       });
+    const { orderId, itemIds } = piecesOf(claim);
+    const key = `${PREFIX}${orderId} ${itemIds.join()}`;
     return payOnce(key, pay, file(progress), { orderName: claim.order.name, body: tempReplatingPayload(claim, payer.id) });
   });
   return result ?? showFailure(toast, null, CANNOT_SEND);

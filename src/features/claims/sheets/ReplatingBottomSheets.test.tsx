@@ -217,3 +217,40 @@ test('a payment that ends after another shopper has signed in waits for its paye
     { body: { user_id: her.account.id, order_id: order.id } },
   ]);
 });
+
+test('a payment answers only for its own piece', async () => {
+  await wire.newPhone();
+  await wire.asStaff('payments/use', { set: 'cashfree' });
+  const her = wire.newShopper();
+  const order = orderOf(her);
+  const [first] = order.lines;
+  const [second, third] = [1, 2].map((place) => ({ ...first, order_item_id: first.order_item_id + place * 1_000_000 }));
+  order.lines.push(second, third);
+  atGateway = 'pays';
+  await startApp();
+  await signIn(her);
+  const open = async (...lines: typeof order.lines) => {
+    told = [];
+    const sheet = openSheet({ ...order, lines }, her.account.addresses[0]);
+    await sheet.rest();
+    return sheet;
+  };
+  const statuses = () => order.lines.map(({ item_status }) => item_status);
+
+  const { ReplatingApi } = require('@/api/orders') as typeof import('@/api/orders');
+  const filing = jest.spyOn(ReplatingApi, 'createTempReplating').mockRejectedValueOnce(new Error('Not filed'));
+  await (await open(first)).press();
+  screen.unmount();
+  filing.mockRestore();
+
+  const sheet = await open(second);
+  expect([told, statuses()]).toEqual([[], ['closed', 'closed', 'closed']]);
+  await sheet.press();
+  screen.unmount();
+  expect([told, statuses()]).toEqual([['Replating Initiated'], ['closed', 'replating requested', 'closed']]);
+
+  // The first piece is filed now, and the third can still be chosen.
+  await open(first, third);
+  expect([told, statuses()]).toEqual([[expect.stringMatching(/^Replating Initiated\./)], ['replating requested', 'replating requested', 'closed']]);
+  expect(her.holdings().payments).toHaveLength(2);
+});

@@ -3,11 +3,11 @@ import { useLoaded } from '@/components/async';
 import { showNativeAlert } from '@/utils/toast';
 import { InAppPaymentModal, PaymentFailed, type PaymentDetails } from '../../payments';
 import { getActiveGateways, USUAL_SWITCHES } from '../../payments/switches';
-import type { Progress } from '../claim';
+import type { Outcome, Progress } from '../claim';
 import { claimRequestService } from '../claimRequestService';
 import { finishReplating, payForReplating, resumeReplating } from '../replatingPayment';
 import { ClaimSheet } from './ClaimSheet';
-import { useClaimSheet, type ClaimSheetProps, type Outcome } from './useClaimSheet';
+import { useClaimSheet, type ClaimSheetProps } from './useClaimSheet';
 
 type ReplatingProps = ClaimSheetProps & {
   replatingInfo?: { points?: string[] } | null;
@@ -24,7 +24,7 @@ export function ReplatingBottomSheets({ replatingInfo, replatingPrice: price, ..
   const gateway = switches?.enabledGateways.razorpay ? 'razorpay' : 'cashfree';
   const [isChoosing, setChoosing] = useState(false);
   const [unpaid, setUnpaid] = useState<{ details?: PaymentDetails }>();
-  const { claim } = sheet;
+  const { claim, wholeClaim } = sheet;
 
   const pay = async (progress: Progress, details?: PaymentDetails): Promise<Outcome> => {
     const result = await payForReplating({ claim, price, gateway, details, progress });
@@ -35,7 +35,7 @@ export function ReplatingBottomSheets({ replatingInfo, replatingPrice: price, ..
   };
 
   const handleReturn = async (progress: Progress): Promise<Outcome> => {
-    const earlier = await resumeReplating(claim, progress);
+    const earlier = await resumeReplating(wholeClaim, progress);
     if (earlier) return earlier;
     if (!claim.lines.length) {
       // The earlier payment failed, and no pieces have been chosen since the sheet was opened.
@@ -56,7 +56,7 @@ export function ReplatingBottomSheets({ replatingInfo, replatingPrice: price, ..
     sheet.send((progress) => pay(progress, details));
   };
 
-  const open = useEffectEvent(() => sheet.send(async (progress) => (await finishReplating(claim, progress)) ?? PAUSED));
+  const open = useEffectEvent(() => sheet.send(async (progress) => (await finishReplating(wholeClaim, progress)) ?? PAUSED));
   useEffect(() => open(), []);
 
   return (

@@ -1,5 +1,5 @@
 import type { ClaimLine, ClaimMode } from '../claim';
-import { moved, newDraft, withAddress, withItems, type Draft } from './flows';
+import { moved, newDraft, withAddress, withItems, withOrder, type Draft } from './flows';
 
 const line = (more: Partial<ClaimLine> = {}): ClaimLine => ({ order_item_id: 1, id: 1, price: 999, ...more });
 
@@ -34,4 +34,19 @@ test('one address can serve both ways, and one that is saved after its step was 
   const [draft, home] = [chosen('Warranty', line()), { id: 7 }];
   expect(withAddress({ ...draft, step: 'pickup' }, 'pickup', home, true)).toMatchObject({ step: 'terms', pickup: home, delivery: home });
   expect(withAddress({ ...draft, step: 'items' }, 'pickup', home, true).step).toBe('items');
+});
+
+test.each([
+  ['chosen', 1, { step: 'mode', lines: [] }],
+  ['other', 2, { step: 'pickup', lines: [{ order_item_id: 1, reason: 'Too big' }] }],
+])('the order is loaded anew, and the %s line has changed', (_, changed, expected) => {
+  const items = [line(), line({ order_item_id: 2, id: 2 })];
+  const draft = withItems(newDraft('Return', items), [{ ...items[0], selected: true, reason: 'Too big' }, items[1]]);
+  const now = items.map((item) => (item.order_item_id === changed ? { ...item, item_status: 'return requested', blackListed: true } : item));
+  const next = withOrder({ ...draft, step: 'pickup' }, now);
+  expect(next).toMatchObject(expected);
+  expect(next.items.map(({ selected, blackListed }) => [selected, !!blackListed])).toEqual([
+    [changed === 2, changed === 1],
+    [false, changed === 2],
+  ]);
 });

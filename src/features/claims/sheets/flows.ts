@@ -1,5 +1,6 @@
 /** The steps of each kind of claim, and which step comes next. */
 import type { UserAddress } from '@/records';
+import { isSameId } from '@/utils/ids';
 import type { ClaimLine, ClaimMode } from '../claim';
 import { leastPhotos, needsReason, withGiftReasons } from '../lineRules';
 import { MOST_PHOTOS } from '../usePhotoUpload';
@@ -92,14 +93,31 @@ export const withItems = (draft: Draft, items: ClaimLine[]): Draft => ({
   ),
 });
 
+/** A claim resumed after its payment has no lines. */
+export const isResumed = ({ step, lines }: Draft) => step === 'terms' && !lines.length;
+
+const stateOf = ({ item_status, blackListed, quantity }: ClaimLine) => JSON.stringify([item_status, !!blackListed, quantity]);
+
+/**
+ * For an order that was loaded anew. The draft starts anew only if a chosen line has changed, or if it was resumed after a payment, whose pieces
+ * may be the changed ones.
+ */
+export function withOrder(draft: Draft, items: ClaimLine[]): Draft {
+  const next = newDraft(draft.mode, items);
+  const isAsChosen = (line: ClaimLine) => items.some((item) => isSameId(item.order_item_id, line.order_item_id) && stateOf(item) === stateOf(line));
+  if (isResumed(draft) || !draft.lines.every(isAsChosen)) return next;
+  const chosen = draft.items.filter(({ selected }) => selected);
+  return { ...draft, items: next.items.map((item) => chosen.find((line) => isSameId(line.order_item_id, item.order_item_id)) ?? item) };
+}
+
 function isNeeded(step: Step, { mode, lines }: Draft): boolean {
   if (step === 'reasons') return lines.some((line) => needsReason(line, mode));
   return step !== 'photos' || lines.some((line) => leastPhotos(line) > 0);
 }
 
-/** The next step forwards (1) or backwards (-1), if there is one. A claim resumed after its payment has no lines, so its earlier steps can't be shown. */
+/** The next step forwards (1) or backwards (-1), if there is one. The earlier steps of a resumed claim can't be shown. */
 export function stepBeside(draft: Draft, way: 1 | -1): Step | undefined {
-  if (way < 0 && draft.step === 'terms' && !draft.lines.length) return undefined;
+  if (way < 0 && isResumed(draft)) return undefined;
   const steps = FLOWS[draft.mode].steps.filter((step) => step === draft.step || isNeeded(step, draft));
   return steps[steps.indexOf(draft.step) + way];
 }

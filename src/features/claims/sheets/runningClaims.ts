@@ -1,8 +1,8 @@
 import type { Id } from '@/records';
 import { holder, useHeld } from '@/utils/holder';
-import type { ClaimMode, Progress } from '../claim';
+import type { ClaimLine, ClaimMode, Outcome, Progress } from '../claim';
 
-type Run = { mode: ClaimMode; title?: string; result: Promise<{ status: string }> };
+type Run = { mode: ClaimMode; lines: ClaimLine[]; title?: string; result: Promise<Outcome> };
 
 /** By order id. Sending goes on when the sheet is closed; until it ends, no other sheet may send a claim for the same order. */
 const runs = holder<Partial<Record<Id, Run>>>({});
@@ -14,11 +14,11 @@ export const runningClaim = (orderId: Id) => runs.get()[orderId];
 export const useRunningClaim = (orderId: Id) => useHeld(runs)[orderId];
 
 /** Does nothing while another claim for the order is being sent. */
-export function runClaim<Result extends { status: string }>(orderId: Id, mode: ClaimMode, task: (progress: Progress) => Promise<Result>) {
+export function runClaim(orderId: Id, about: Pick<Run, 'mode' | 'lines'>, task: (progress: Progress) => Promise<Outcome>) {
   if (runningClaim(orderId)) return undefined;
-  const result: Promise<Result> = Promise.resolve()
-    .then(() => task((title) => hold(orderId, { mode, result, title })))
+  const result: Promise<Outcome> = Promise.resolve()
+    .then(() => task((title) => hold(orderId, { ...about, result, title })))
     .finally(() => hold(orderId));
-  hold(orderId, { mode, result });
+  hold(orderId, { ...about, result });
   return result;
 }

@@ -4,18 +4,9 @@ import { animateNextLayout } from '@/platform/motion';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
 import { showNativeAlert } from '@/utils/toast';
 import { refreshOldAddresses } from '../../addresses/refreshAddresses';
-import {
-  CANNOT_SEND,
-  FAILED,
-  OPEN_PAYMENT,
-  showLateResult,
-  type Claim,
-  type ClaimMode,
-  type ClaimResult,
-  type PaymentOutcome,
-  type Progress,
-} from '../claim';
-import { FLOWS, newDraft, type Draft } from './flows';
+import { CANNOT_SEND, FAILED, OPEN_PAYMENT, showLateResult, type Claim, type ClaimLine, type ClaimMode, type Outcome, type Progress } from '../claim';
+import { areClaimed } from '../lineRules';
+import { FLOWS, isResumed, newDraft, withOrder, type Draft } from './flows';
 import { runClaim, runningClaim, useRunningClaim } from './runningClaims';
 
 /** Render a sheet only while it is open: it then starts at its first step each time. */
@@ -28,16 +19,14 @@ export type ClaimSheetProps = {
   onClose: () => void;
   /** Called when the shopper leaves the last step. */
   onFinish: () => void;
-  /** Called when the claim was filed after the sheet was closed. The parent then reloads the order. */
-  onFiledLate?: () => void;
+  /** Called when the order is no longer as shown: a claim was refused, or filed without the last step of this sheet. The parent loads it anew. */
+  onOutdated?: () => void;
 };
-
-/** The result of a claim, or "paused": nothing was sent, and the shopper can press the button again. */
-export type Outcome = ClaimResult | PaymentOutcome | { status: 'paused' };
 
 const NEXT_TRY: Partial<Record<Outcome['status'], string>> = { failed: 'Retry', owed: 'Retry', awaited: 'Check again' };
 
-const statusesOf = (items: OrderLineItem[]) => JSON.stringify(items.map((item) => [item.order_item_id, item.item_status, !!item.blackListed]));
+const statusesOf = (items: OrderLineItem[]) =>
+  JSON.stringify(items.map((item) => [item.order_item_id, item.item_status, !!item.blackListed, item.quantity]));
 
 function showError() {
   showNativeAlert(CANNOT_SEND);
@@ -45,19 +34,22 @@ function showError() {
 }
 
 /** The state of a claim sheet. `firstMode` is its kind of claim until the shopper chooses another. */
-export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDetails, onFiledLate }: ClaimSheetProps) {
+export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDetails, onOutdated }: ClaimSheetProps) {
   const [draft, setDraft] = useState(() => newDraft(firstMode, items));
   const [ending, setEnding] = useState<Outcome['status']>();
   const running = useRunningClaim(orderMini.id);
   const isOpen = useRef(true);
 
-  // `items` is a new array in each render. The draft is reset only when the status of a line has changed.
+  // `items` is a new array in each render.
   const statuses = statusesOf(items);
   const [known, setKnown] = useState(statuses);
   if (known !== statuses) {
     setKnown(statuses);
-    if (draft.step !== 'done') setDraft(newDraft(draft.mode, items));
+    const next = draft.step === 'done' ? draft : withOrder(draft, items);
+    setDraft(next);
+    if (next.step !== draft.step) setEnding(undefined);
   }
+  const offered = items.filter(({ blackListed }) => !blackListed);
 
   const change = (next: (now: Draft) => Draft) => {
     animateNextLayout();
@@ -66,27 +58,37 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
 
   const show = (outcome: Outcome, mode: ClaimMode) => {
     setEnding(outcome.status);
-    if (outcome.status === 'owed' || outcome.status === 'awaited') change((now) => ({ ...now, step: 'terms' }));
+    // An earlier payment may turn up while she is choosing pieces. Its request is complete, so nothing of hers may be mixed into it.
+    if (outcome.status === 'owed' || outcome.status === 'awaited')
+      change((now) => (now.step === 'terms' ? now : { ...newDraft(now.mode, now.items), step: 'terms' }));
     if (outcome.status === 'filed') change((now) => ({ ...now, mode, step: 'done' }));
     if (outcome.status === 'refused') change((now) => ({ ...now, step: 'done', refusal: outcome.message }));
   };
 
-  const showLate = (outcome: Outcome, mode: ClaimMode) => {
+  /** Names the pieces, as the shopper may be filling in a claim for others by now. */
+  const showLate = (outcome: Outcome, mode: ClaimMode, lines: ClaimLine[]) => {
     if (outcome.status === 'filed') {
       const { title, subText } = FLOWS[mode].done;
-      showNativeAlert(`${title}. ${subText}`);
-      onFiledLate?.();
+      const names = lines.flatMap((line) => line.title || []).join(', ');
+      showNativeAlert(`${title}${names && ` for ${names}`}. ${subText}`);
+      onOutdated?.();
     } else if (outcome.status !== 'paused') showLateResult(showNativeAlert, outcome);
   };
 
   const open = useEffectEvent(() => {
     refreshOldAddresses();
-    const earlier = runningClaim(orderMini.id);
-    earlier?.result.then(({ status }) => status === 'filed' && isOpen.current && show({ status }, earlier.mode));
+    return runningClaim(orderMini.id);
+  });
+  /** The sheet that sent the claim tells her of its end. Here the last step shows only if no piece is left to claim. */
+  const endEarlier = useEffectEvent((outcome: Outcome, mode: ClaimMode, lines: ClaimLine[]) => {
+    if (outcome.status !== 'filed') return;
+    if (areClaimed(offered, outcome.lines ?? lines)) show(outcome, mode);
+    else onOutdated?.();
   });
   useEffect(() => {
     isOpen.current = true;
-    open();
+    const earlier = open();
+    earlier?.result.then((outcome) => isOpen.current && endEarlier(outcome, earlier.mode, earlier.lines));
     return () => void (isOpen.current = false);
   }, []);
 
@@ -98,6 +100,8 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
     draft,
     change,
     claim,
+    /** The same for every piece that can be claimed here, chosen or not. */
+    wholeClaim: { ...claim, lines: offered },
     isBusy: !!running,
     actionText: running?.title ?? nextTry ?? FLOWS[draft.mode].action,
     /** Explains why the button's title is no longer "Pay". */
@@ -105,9 +109,17 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
     /** Runs the task and shows its result. Only one runs at a time for each order. */
     send: (task: (progress: Progress) => Promise<Outcome>) => {
       const isSameLogin = sameLogin();
-      runClaim(orderMini.id, draft.mode, (progress) => task(progress).catch(showError))?.then((outcome) => {
-        if (isOpen.current) show(outcome, draft.mode);
-        else if (isSameLogin()) showLate(outcome, draft.mode);
+      const { mode, lines } = draft;
+      runClaim(orderMini.id, { mode, lines }, (progress) => task(progress).catch(showError))?.then((outcome) => {
+        const filed = outcome.status === 'filed' ? outcome.lines : undefined;
+        const isForOthers = !!filed && !areClaimed(lines.length ? lines : offered, filed);
+        if (isOpen.current && !isForOthers) show(outcome, mode);
+        else if (isSameLogin()) showLate(outcome, mode, filed ?? lines);
+        if (isForOthers) {
+          setEnding(undefined);
+          setDraft((now) => (isResumed(now) ? newDraft(now.mode, now.items) : now));
+        }
+        if (outcome.status === 'refused' || ('isRefusal' in outcome && outcome.isRefusal)) onOutdated?.();
       });
     },
   };

@@ -4,7 +4,7 @@ import { claimLines } from './actions';
 import { OrderReturnAndCancelModal } from './cancel/OrderReturnAndCancelModal';
 import { ExchangeBuyBackDataModal } from './gold/ExchangeBuyBackDataModal';
 import type { ShownOrder } from './loadOrder';
-import type { OrderActions } from './useOrderActions';
+import { claimOf, type OrderActions } from './useOrderActions';
 
 type OrderSheetsProps = {
   shown: ShownOrder;
@@ -23,8 +23,8 @@ export function OrderSheets({ shown, actions, returnTypes, cancellationReasons, 
     go.back();
   };
   const frame = { visible: true, onClose: close, onFinish: handleCancellation };
-  const items = claimLines(shown.lines, shown.action);
-  const claim = { ...frame, items, orderMini: shown.order.row, orderDetails: shown.details, onFiledLate: reload };
+  const items = claimLines(shown.lines, claimOf(sheet) ?? shown.action);
+  const claim = { ...frame, items, orderMini: shown.order.row, orderDetails: shown.details, onOutdated: reload };
 
   switch (sheet) {
     case 'cancel':
