@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { accepted, isUnanswered, messageOf } from '@/api/answers';
 import type { ApiAnswer } from '@/api/client';
 import { uploadImage, uploadImageAsBlob } from '@/api/uploads';
@@ -43,9 +44,17 @@ export const alertFailedUpload = (error: unknown) => showDisplayAlert('', isUnan
 
 const showFailure = (error: unknown) => (isUnanswered(error) ? alertFailedUpload(error) : showAlert(NOT_UPLOADED));
 
-/** Lets the shopper pick a photo and uploads it at once. `onPhoto` is called after that, so it should add to the list as it is by then. */
+/**
+ * Lets the shopper pick a photo and uploads it at once. `onPhoto` is called after that, so it should add to the list as it is by then. After
+ * `giveUp` the upload no longer counts, however it ends.
+ */
 export function usePhotoUpload(onPhoto: (photo: ClaimPhoto) => void, transport = asForm, onFailure = showFailure) {
-  const { run, isBusy } = useAction((file: PickedItem) => upload(file, transport).then(onPhoto), onFailure);
+  const stop = useRef<() => void>(undefined);
+  const { run, isBusy } = useAction(async (file: PickedItem) => {
+    const givenUp = new Promise<undefined>((resolve) => (stop.current = () => resolve(undefined)));
+    const photo = await Promise.race([upload(file, transport), givenUp]);
+    if (photo) onPhoto(photo);
+  }, onFailure);
   const takeWith = (pick: typeof getImageFromGallery) => () =>
     void pick().then(
       (file) => file && run(file),
@@ -57,5 +66,11 @@ export function usePhotoUpload(onPhoto: (photo: ClaimPhoto) => void, transport =
     { text: 'Gallery', onPress: fromGallery },
     { text: 'Cancel', isCancel: true },
   ];
-  return { isBusy, fromCamera, fromGallery, choose: () => showDialog('Camera/Gallery', 'Please select an option', buttons, true) };
+  return {
+    isBusy,
+    giveUp: () => stop.current?.(),
+    fromCamera,
+    fromGallery,
+    choose: () => showDialog('Camera/Gallery', 'Please select an option', buttons, true),
+  };
 }

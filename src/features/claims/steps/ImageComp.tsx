@@ -8,10 +8,10 @@ import { PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { MOST_PHOTOS, type ClaimPhoto } from '../usePhotoUpload';
 
-type ImageCompProps = { images: ClaimPhoto[]; isBusy: boolean; onAdd: () => void; onRemove: (photo: ClaimPhoto) => void };
+type ImageCompProps = { images: ClaimPhoto[]; isBusy: boolean; onAdd: () => void; onGiveUp: () => void; onRemove: (photo: ClaimPhoto) => void };
 
-/** The photos of one line, and the tile that adds another. */
-export const ImageComp = ({ images, isBusy, onAdd, onRemove }: ImageCompProps) => (
+/** The photos of one line, and the tile that adds another. While a photo is uploaded, a tap on that tile gives it up. */
+export const ImageComp = ({ images, isBusy, onAdd, onGiveUp, onRemove }: ImageCompProps) => (
   <View style={styles.strip}>
     {images.map((photo, index) => (
       <View key={photo.url} testID={`claim_photo_${index}`}>
@@ -22,7 +22,12 @@ export const ImageComp = ({ images, isBusy, onAdd, onRemove }: ImageCompProps) =
       </View>
     ))}
     {images.length < MOST_PHOTOS && (
-      <Pressable role="button" aria-label="Add a photo" testID="claim_photo_add" disabled={isBusy} onPress={onAdd} style={[styles.tile, styles.add]}>
+      <Pressable
+        role="button"
+        aria-label={isBusy ? 'Cancel the upload' : 'Add a photo'}
+        testID="claim_photo_add"
+        onPress={isBusy ? onGiveUp : onAdd}
+        style={[styles.tile, styles.add]}>
         {isBusy ? <Spinner color={PINK} /> : <SvgImage svg={getAddPhotosSvgXml()} width={32} height={32} />}
       </Pressable>
     )}

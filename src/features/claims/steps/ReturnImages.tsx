@@ -8,6 +8,7 @@ import { usePhotoUpload, type ClaimPhoto } from '../usePhotoUpload';
 import { ImageComp } from './ImageComp';
 import { LineSummary, StepBody, StepButton } from './parts';
 import { Heading, REPAIR_PHOTOS, RepairInstructions, RepairReason, repairReasonOf, type RepairChoice } from './repair';
+import { StepFrame } from './StepFrame';
 
 const photosOf = ({ images = [], localImages }: ClaimLine): ClaimPhoto[] =>
   images.map((url, index) => ({ url, local_uri: localImages?.[index] ?? url }));
@@ -15,7 +16,7 @@ const photosOf = ({ images = [], localImages }: ClaimLine): ClaimPhoto[] =>
 function ReturnImageItem({ item, isRepair, onNext }: { item: ClaimLine; isRepair: boolean; onNext: (change: Partial<ClaimLine>) => void }) {
   const [photos, setPhotos] = useState(() => photosOf(item));
   const [choice, setChoice] = useState<RepairChoice>({ description: '' });
-  const { isBusy, choose } = usePhotoUpload((photo) => setPhotos((current) => [...current, photo]));
+  const { isBusy, giveUp, choose } = usePhotoUpload((photo) => setPhotos((current) => [...current, photo]));
   const least = isRepair ? REPAIR_PHOTOS : leastPhotos(item);
   const isShort = photos.length < least;
   const reason = isRepair ? repairReasonOf(choice) : item.reason;
@@ -32,6 +33,7 @@ function ReturnImageItem({ item, isRepair, onNext }: { item: ClaimLine; isRepair
           images={photos}
           isBusy={isBusy}
           onAdd={choose}
+          onGiveUp={giveUp}
           onRemove={(photo) => setPhotos((current) => current.filter((other) => other !== photo))}
         />
         {isRepair && <RepairReason choice={choice} onChange={setChoice} />}
@@ -55,5 +57,9 @@ export function ReturnImages({ items, setItems, onPress, returnMode }: ReturnIma
     animateNextLayout();
     setPlace(place + 1);
   };
-  return <ReturnImageItem key={place} item={items[place]} isRepair={returnMode === 'Repair'} onNext={next} />;
+  return (
+    <StepFrame name={`${place}`}>
+      <ReturnImageItem key={place} item={items[place]} isRepair={returnMode === 'Repair'} onNext={next} />
+    </StepFrame>
+  );
 }
