@@ -36,3 +36,14 @@ test.each([
   jest.spyOn(OrderApi, part).mockRejectedValueOnce(new Error('Lost'));
   expect(await loadOrder(order, before)).toEqual({ ...before, loadedAt: expect.any(Number) });
 });
+
+test('an order opens without a part that stalls', async () => {
+  const order = await openRow(({ item }) => item?.item_status === 'refunded');
+  jest.useFakeTimers();
+  for (const part of ['getTempOrderFromOrderName', 'getOrderItems', 'getRefundItems', 'getWarrantyOrderCount', 'warrantyBlacklist'] as const)
+    jest.spyOn(OrderApi, part).mockReturnValueOnce(new Promise<never>(() => undefined));
+  const loading = loadOrder(order);
+  await jest.advanceTimersByTimeAsync(6000);
+  jest.useRealTimers();
+  expect(await loading).toMatchObject({ lines: [{ title: order.line.title }], refunds: [] });
+});

@@ -9,6 +9,7 @@ import type { OrderDetail, OrderLineItem, RefundEntry } from '@/records/orders';
 import { ensureProfile } from '@/shopper/account';
 import { isAmong, isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
+import { withTimeout } from '@/utils/withTimeout';
 import { currentActionOf, warrantyRefusalOf, type CurrentAction } from './actions';
 import { mergeItems, ownLines, showPendingData, statusByLines, withEffectiveStatus } from './lines';
 import { handleTempOrderRes } from './orderBill';
@@ -71,13 +72,28 @@ function early<Answer>(request: Promise<Answer>): Promise<Answer> {
   return request;
 }
 
+const PATIENCE_MS = 5000;
+
+/** Undefined for a part that stalls: five seconds after the order's details have arrived, the order is shown without it. */
+type InTime = <Part>(part: Promise<Part>) => Promise<Part | undefined>;
+
+const inTimeAfter =
+  (details: Promise<unknown>): InTime =>
+  (part) => {
+    const stalls = details.then(
+      () => withTimeout(PATIENCE_MS, part),
+      () => undefined,
+    );
+    return Promise.race([part, stalls]);
+  };
+
 /** `lastStatus` may be out of date. It only decides which blacklist is requested along with the rest. */
-async function fetchEssentials(opened: Order, lastStatus: string) {
+async function fetchEssentials(opened: Order, lastStatus: string, request: Promise<OrderDetail>, inTime: InTime) {
   const { id } = opened;
   const fetchBlacklist = (status: string) => OrderApi.returnBlacklist({ req_type: getReqType(status), id });
   const likelyBlacklist = early(fetchBlacklist(lastStatus));
   try {
-    const [details, rows] = await Promise.all([dataOf(OrderApi.orderDetails({ id })), optional(OrderApi.getOrderItems(id))]);
+    const [details, rows] = await Promise.all([request, inTime(optional(OrderApi.getOrderItems(id)))]);
     const all = details.items ?? [];
     const { itemId, lines: own } = ownLines(opened, all);
     const merged = mergeItems(own, rows);
@@ -91,9 +107,10 @@ async function fetchEssentials(opened: Order, lastStatus: string) {
   }
 }
 
-async function readReplating(request: ReturnType<typeof ReplatingApi.getReplatingStatus>): Promise<Replating | undefined> {
+async function readReplating(request: ReturnType<typeof ReplatingApi.getReplatingStatus>, inTime: InTime): Promise<Replating | undefined> {
   try {
-    const { data: answer } = await request;
+    const answer = (await inTime(request))?.data;
+    if (!answer) throw new Error('No answer in time');
     return answer.success && answer.data?.is_active ? answer.data : undefined;
   } catch {
     showAlert('We couldn’t check replating for this piece. Please try again later.');
@@ -101,21 +118,23 @@ async function readReplating(request: ReturnType<typeof ReplatingApi.getReplatin
   }
 }
 
-/** Rejects when the details or the blacklist fail to load. Other parts that fail are taken from `before`. */
+/** Rejects when the details or the blacklist fail to load. Other parts that fail or stall are taken from `before`. */
 export async function loadOrder(opened: Order, before?: ShownOrder): Promise<ShownOrder> {
   const { id, number } = opened;
   const lastStatus = (before?.order ?? opened).status;
   const likelyReplating = lastStatus === 'closed' ? early(ReplatingApi.getReplatingStatus()) : undefined;
+  const request = early(dataOf(OrderApi.orderDetails({ id })));
+  const inTime = inTimeAfter(request);
   const [{ order, lines, ...essentials }, pending, refunds, leastOrders, warranty, profile] = await Promise.all([
-    fetchEssentials(opened, lastStatus),
-    optional(OrderApi.getTempOrderFromOrderName(number)),
-    optional(OrderApi.getRefundItems({ order_id: id })),
-    optional(OrderApi.getWarrantyOrderCount()),
-    optional(OrderApi.warrantyBlacklist({ order_id: id })),
-    ensureProfile(),
+    fetchEssentials(opened, lastStatus, request, inTime),
+    inTime(optional(OrderApi.getTempOrderFromOrderName(number))),
+    inTime(optional(OrderApi.getRefundItems({ order_id: id }))),
+    inTime(optional(OrderApi.getWarrantyOrderCount())),
+    inTime(optional(OrderApi.warrantyBlacklist({ order_id: id }))),
+    inTime(ensureProfile()),
   ]);
   const isReplatable = lines.some((line) => line.item_status === 'closed');
-  const replating = isReplatable ? await readReplating(likelyReplating ?? ReplatingApi.getReplatingStatus()) : undefined;
+  const replating = isReplatable ? await readReplating(likelyReplating ?? ReplatingApi.getReplatingStatus(), inTime) : undefined;
   const hasEnoughOrders = (Number(profile?.order_count) || 0) >= (Number(leastOrders) || 0);
   const facts = { warranty, hasEnoughOrders, isReplatingActive: !!replating, earlier: before?.action };
 
