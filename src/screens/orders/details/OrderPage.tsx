@@ -61,6 +61,7 @@ export function OrderPage({ shown, reload, mtoTimeline, blockedSkus, cancellatio
             onPressAction={track}
             handleAuthenticityButtonPress={(description) => go.push('Authenticity', { data: { orderMini: order.row, item, description } })}
             onCloseRefundModal={go.back}
+            onRefusedRefund={reload}
           />
         ))}
         {offersGoldValue && <GoldValueBanner onPress={actions.gold.getExchangeAndBuyBackData} />}

@@ -29,6 +29,7 @@ type OrderItemProps = ProductRowProps & {
   handleAuthenticityButtonPress: (description: string) => void;
   setCareUrl: (url: string) => void;
   onCloseRefundModal: () => void;
+  onRefusedRefund: () => void;
 };
 
 const BeingCustomised = () => (
@@ -76,7 +77,11 @@ export function OrderItemNew(props: OrderItemProps) {
         </AppText>
       )}
       {!!refundItem?.url && refundItem.claimed === false && (
-        <RefundClaim request={{ order_id: order.id, sku: item.sku ?? '', url: refundItem.url }} onDone={props.onCloseRefundModal} />
+        <RefundClaim
+          request={{ order_id: order.id, sku: item.sku ?? '', url: refundItem.url }}
+          onDone={props.onCloseRefundModal}
+          onRefused={props.onRefusedRefund}
+        />
       )}
       {!!deliveredOn && (
         <AppText font="demi" color={GREEN} align="center">

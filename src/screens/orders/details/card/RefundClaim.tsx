@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { accepted } from '@/api/answers';
+import { accepted, messageOf, Refusal } from '@/api/answers';
 import { StaticsApi } from '@/api/home';
 import { AppText } from '@/components/AppText';
 import { useAction } from '@/components/async';
@@ -10,6 +10,7 @@ import { BottomSheet } from '@/components/windows';
 import { getMessageSvgXml } from '@/icons/library/contact';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { GREY, PALE_PINK } from '@/utils/colors';
+import { showAlert } from '@/utils/toast';
 import { SheetButton } from '../SheetButton';
 
 function RefundMessageModal({ visible, onClose }: { visible: boolean; onClose: () => void }) {
@@ -31,12 +32,23 @@ function RefundMessageModal({ visible, onClose }: { visible: boolean; onClose: (
   );
 }
 
-type RefundClaimProps = { request: Parameters<typeof StaticsApi.sendRefundSms>[0]; onDone: () => void };
+type RefundClaimProps = {
+  request: Parameters<typeof StaticsApi.sendRefundSms>[0];
+  onDone: () => void;
+  /** Called when the shop refuses: the order is then no longer as shown. */
+  onRefused: () => void;
+};
 
 /** Sends the shopper a text message with a form for her bank details. */
-export function RefundClaim({ request, onDone }: RefundClaimProps) {
+export function RefundClaim({ request, onDone, onRefused }: RefundClaimProps) {
   const [isSent, setSent] = useState(false);
-  const claim = useAction(() => accepted(StaticsApi.sendRefundSms(request)).then(() => setSent(true)));
+  const claim = useAction(
+    () => accepted(StaticsApi.sendRefundSms(request)).then(() => setSent(true)),
+    (error) => {
+      showAlert(messageOf(error));
+      if (error instanceof Refusal) onRefused();
+    },
+  );
   const close = () => {
     setSent(false);
     onDone();
