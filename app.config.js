@@ -1,5 +1,16 @@
-const { AndroidConfig, withAndroidStyles, withGradleProperties, withPodfile, withSettingsGradle } = require('expo/config-plugins');
+const { mkdirSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withDangerousMod,
+  withGradleProperties,
+  withPodfile,
+  withSettingsGradle,
+} = require('expo/config-plugins');
 const { leftOut, plugins } = require('./services');
+const { versionNumber } = require('./src/config/version.json');
 
 /** The web hosts whose links open the app. Each must name the app in its own `.well-known` folder. */
 const shop = process.env.EXPO_PUBLIC_SHOP_HOST;
@@ -33,6 +44,13 @@ const seasonalIcons = Object.entries(require('./src/assets/app/seasons.json')).m
   android: { foregroundImage: './src/assets/app/seasons/foreground.png', backgroundColor },
 }));
 
+/** Both stores refuse a build whose number they already have. */
+const withVersionNumber = (config) => ({
+  ...config,
+  ios: { ...config.ios, buildNumber: String(versionNumber) },
+  android: { ...config.android, versionCode: versionNumber },
+});
+
 /** The store page on which iOS looks for a newer version. */
 const withStorePage = (config) => ({
   ...config,
@@ -51,6 +69,53 @@ const withLightTheme = (config) =>
     AndroidConfig.Styles.setStylesItem({ xml, parent: { name: 'AppTheme' }, item: { $: { name: 'colorAccent' }, _: '@color/colorPrimary' } });
     return change;
   });
+
+const FIXED_SIZE = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+
+/**
+ * The app reads the window's size once, at the start. So Android must keep the window as it was when a phone is folded or a tablet
+ * is turned. On large screens Android 16 does so only with the property.
+ */
+const withFixedWindow = (config) =>
+  withAndroidManifest(config, (change) => {
+    const { getMainActivityOrThrow, getMainApplicationOrThrow } = AndroidConfig.Manifest;
+    getMainActivityOrThrow(change.modResults).$['android:resizeableActivity'] = 'false';
+    const application = getMainApplicationOrThrow(change.modResults);
+    const others = (application.property ?? []).filter(({ $ }) => $['android:name'] !== FIXED_SIZE);
+    application.property = [...others, { $: { 'android:name': FIXED_SIZE, 'android:value': 'true' } }];
+    return change;
+  });
+
+/** Rules that include something exclude all the rest, in every domain. A file of this name never exists. */
+const NOTHING = '<include domain="file" path="nothing"/>';
+const CLOUD_AND_TRANSFER = `<cloud-backup>${NOTHING}</cloud-backup><device-transfer>${NOTHING}</device-transfer>`;
+const BACKUP_RULES = {
+  backup_rules: `<full-backup-content>${NOTHING}</full-backup-content>`,
+  data_extraction_rules: `<data-extraction-rules>${CLOUD_AND_TRANSFER}</data-extraction-rules>`,
+};
+
+/**
+ * Keeps everything out of Android's backups. They would take the ids that services gave to this phone to the next one, where push
+ * messages then fail. Some SDKs have backup rules of their own, and the build fails with two sets, so the app's replace them.
+ */
+const withoutBackups = (config) =>
+  withDangerousMod(
+    withAndroidManifest(config, (change) => {
+      const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(AndroidConfig.Manifest.ensureToolsAvailable(change.modResults));
+      const rules = { 'android:fullBackupContent': '@xml/backup_rules', 'android:dataExtractionRules': '@xml/data_extraction_rules' };
+      Object.assign($, rules, { 'tools:replace': Object.keys(rules).join(',') });
+      return change;
+    }),
+    [
+      'android',
+      (change) => {
+        const folder = join(change.modRequest.platformProjectRoot, 'app/src/main/res/xml');
+        mkdirSync(folder, { recursive: true });
+        for (const [name, rules] of Object.entries(BACKUP_RULES)) writeFileSync(join(folder, `${name}.xml`), `${rules}\n`);
+        return change;
+      },
+    ],
+  );
 
 /** By default Android limits the app's storage to 6 MB. The pages and animations that are kept for the next launch need more. */
 const withLargerStorage = (config) =>
@@ -87,6 +152,15 @@ function withoutUnusedServices(config) {
 const scenes = ['expo-build-properties', { ios: { enableSceneSupport: true } }];
 
 module.exports = ({ config }) => {
-  const own = withoutUnusedServices(withLargerStorage(withLightTheme(withStorePage(withLinks(config)))));
+  const own = [
+    withLinks,
+    withVersionNumber,
+    withStorePage,
+    withLightTheme,
+    withFixedWindow,
+    withoutBackups,
+    withLargerStorage,
+    withoutUnusedServices,
+  ].reduce((changed, change) => change(changed), config);
   return { ...own, plugins: [...own.plugins, ['expo-alternate-app-icons', seasonalIcons], ...plugins(), scenes] };
 };

@@ -53,7 +53,7 @@ for (const [trouble, script] of storages) {
   });
 }
 
-const version = (page: Page, json: object) => page.route('**/apps/versionCheck?version=97', (route) => route.fulfill({ json }));
+const version = (page: Page, json: object) => page.route(/\/apps\/versionCheck\?version=\d+$/, (route) => route.fulfill({ json }));
 
 test('a required update keeps the app on its loader, whatever link opened it', async ({ page }) => {
   await page.clock.install();

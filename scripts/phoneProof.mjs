@@ -51,18 +51,29 @@ async function linkedIn(project, phone, env) {
   ]);
 }
 
-/** What every project must contain, whatever its services: the file, the text in it, and what goes wrong without it. */
+const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
+const { versionNumber } = JSON.parse(readFileSync(join(root, 'src/config/version.json'), 'utf8'));
+
+/** What every project must contain, whatever its services: the file, the text or pattern in it, and what goes wrong without it. */
 const NEEDED = [
   ['ios/RUVO/Info.plist', '<string>EXExpoAppSceneDelegate</string>', 'iOS 27 ends the app at launch.'],
   ['ios/RUVO/AppDelegate.swift', 'ExpoReactNativeFactoryProvider', 'The scene finds nothing to show.'],
   ['ios/RUVO/Info.plist', 'NSMotionUsageDescription', 'The App Store refuses the position library.'],
+  ['ios/RUVO/Info.plist', new RegExp(`<key>CFBundleVersion</key>\\s*<string>${versionNumber}<`), 'The App Store refuses the second upload.'],
+  ['android/app/build.gradle', new RegExp(`versionCode ${versionNumber}\\b`), 'Google Play refuses the second upload.'],
+  [MANIFEST, /name="\.MainActivity"[^>]* android:resizeableActivity="false"/, 'Folding the phone hides half of all products.'],
+  [MANIFEST, /PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/, 'Android 16 turns the app with the tablet.'],
+  [MANIFEST, 'tools:replace="android:fullBackupContent,android:dataExtractionRules"', 'AppsFlyer’s backup rules end the build.'],
+  [MANIFEST, 'android:dataExtractionRules="@xml/data_extraction_rules"', 'Push messages fail on the shopper’s next phone.'],
   ['ios/Podfile', 'additionalFrameworkModulesToPatch: ["react-native-appsflyer"', 'AppsFlyer doesn’t compile beside Firebase.'],
 ];
 
 async function faultsOf(project, hasKeys) {
-  const faults = NEEDED.flatMap(([file, text, fault]) =>
-    readFileSync(join(project, file), 'utf8').includes(text) ? [] : `${fault} "${text}" is not in ${file}.`,
-  );
+  const isIn = (file, text) => {
+    const content = existsSync(join(project, file)) ? readFileSync(join(project, file), 'utf8') : '';
+    return text instanceof RegExp ? text.test(content) : content.includes(text);
+  };
+  const faults = NEEDED.flatMap(([file, text, fault]) => (isIn(file, text) ? [] : `${fault} "${text}" is not in ${file}.`));
   for (const phone of PHONES) {
     const linked = await linkedIn(project, phone, settingsOf(hasKeys));
     for (const [name, { packages }] of services) {
@@ -71,18 +82,26 @@ async function faultsOf(project, hasKeys) {
   }
   for (const [name, { proof }] of services) {
     for (const [file, text] of Object.entries(proof.written ?? {})) {
-      const isThere = existsSync(join(project, file)) && readFileSync(join(project, file), 'utf8').includes(text);
-      if (isThere !== hasKeys) faults.push(`${name}: "${text}" is ${hasKeys ? 'not ' : ''}in ${file}.`);
+      if (isIn(file, text) !== hasKeys) faults.push(`${name}: "${text}" is ${hasKeys ? 'not ' : ''}in ${file}.`);
     }
   }
-  const manifest = readFileSync(join(project, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
+  const manifest = readFileSync(join(project, MANIFEST), 'utf8');
   const icons = manifest.match(/<activity-alias[^]*?<\/activity-alias>/g) ?? [];
   if (icons.length === 0 || !icons.every((icon) => icon.includes('android:scheme="ruvoapp"')))
     faults.push('Under an icon of a season, the app’s own links open nothing.');
   return faults;
 }
 
-const COPIED = ['package.json', 'app.json', 'app.config.js', 'react-native.config.js', 'services', 'modules', 'src/assets/app'];
+const COPIED = [
+  'package.json',
+  'app.json',
+  'app.config.js',
+  'react-native.config.js',
+  'services',
+  'modules',
+  'src/assets/app',
+  'src/config/version.json',
+];
 
 /** Creates the native projects in a copy, as this changes `package.json` and would replace a developer's own projects. */
 export async function nativeProjects(hasKeys) {

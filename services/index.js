@@ -9,7 +9,7 @@ require('@expo/env').load(join(__dirname, '..'), { silent: true });
 /**
  * A service is `{ setting, packages, plugins(value), proof }`. `plugins` sets up the native projects. `proof` is for
  * `scripts/phoneProof.mjs`: made-up `settings`, a `sign` that only its packages leave in a bundle, and what its plugins
- * must have `written` into which file.
+ * must have `written` into which file (a text or a pattern).
  */
 const services = {
   firebase: require('./firebase'),

@@ -29,10 +29,11 @@ const withVersions = (config) => {
   );
 };
 
+/** Firebase's plugin changes the file first. Its line must stand before these, as MoEngage expects Firebase to run already. */
 const withIosStart = (appId, centre) => (config) =>
   withAppDelegate(
     withAppDelegate(config, inserting('moengage-imports', /^import React$/, ['import MoEngageSDK', 'import ReactNativeMoEngage'])),
-    inserting('moengage-start', /let delegate = ReactNativeDelegate\(\)/, [
+    inserting('moengage-start', /return super\.application\(application, didFinishLaunchingWithOptions/, [
       `    let moEngage = MoEngageSDKConfig(appId: "${appId}", dataCenter: .data_center_0${centre})`,
       '    MoEngageInitializer.sharedInstance().initializeDefaultSDKConfig(moEngage, andLaunchOptions: launchOptions ?? [:])',
     ]),
@@ -71,7 +72,7 @@ module.exports = {
       'android/app/src/main/java/in/ruvo/app/MainApplication.kt': '"MADEUP", com.moengage.core.DataCenter.DATA_CENTER_3',
       'android/app/build.gradle': 'com.moengage:plugin-base-bom:3.',
       'android/app/src/main/AndroidManifest.xml': `${PUSH_SERVICE}" tools:node="remove"`,
-      'ios/RUVO/AppDelegate.swift': 'appId: "MADEUP", dataCenter: .data_center_03',
+      'ios/RUVO/AppDelegate.swift': /FirebaseApp\.configure\(\)[^]*appId: "MADEUP", dataCenter: \.data_center_03/,
     },
   },
 };

@@ -1,5 +1,6 @@
 import { GREEN, LIGHT_PINK, PAPER, RED } from '@/utils/colors';
 import { settings } from './settings';
+import { versionNumber } from './version.json';
 
 /** The long legal texts are in `legalTexts`, so that they load only with their screen. */
 export const constants = {
@@ -18,7 +19,7 @@ export const constants = {
   supportWhatsappNumber: settings.supportWhatsapp,
   failedPaymentMethod:
     'Your payment failed for the last transaction. If any amount was deducted from your account, it will be automatically refunded in 7 working days.',
-  versionNumber: 97,
+  versionNumber,
   /** The product's link is added at the end. */
   productShareMsg: 'Hey! I think you will like this product I found on RUVO!\n\n',
   /** The shopper's code is added at the end. */

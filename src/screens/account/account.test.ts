@@ -1,6 +1,7 @@
 import { fetchToken, updateToken } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { BUILT_IN_STATICS } from '@/config/builtInStatics';
+import { constants } from '@/config/constants';
 import type { HomeStatics } from '@/config/homeStatics';
 import { entriesOf, payerNow, writeEntry } from '@/features/payments/journal';
 import { addressIn, getProfileProgress } from '@/features/profile/profileCard';
@@ -65,7 +66,10 @@ test('entries come and go with the server’s content, the permission and the pl
       .map(({ title }) => title);
   expect(middle({})).toEqual(['Gift Cards']);
   expect(middle({ statics: {} })).toEqual(['Gift Cards']);
-  expect(middle({ statics: { latest_app_version: 98 }, showsGiftCards: false, mayNotify: false })).toEqual(['App Update', 'Enable Notifications']);
+  expect(middle({ statics: { latest_app_version: constants.versionNumber + 1 }, showsGiftCards: false, mayNotify: false })).toEqual([
+    'App Update',
+    'Enable Notifications',
+  ]);
   expect(otherEntries(statics, 'ios').at(-1)?.title).toBe('Delete Account');
   expect(otherEntries(statics, 'android').at(-1)?.title).toBe('Logout');
 });
