@@ -1,5 +1,6 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, test, type Page, type Route } from '@playwright/test';
 import { enterAsGuest } from './shopper';
+import { untilIdle } from './waiting';
 
 const field = (page: Page) => page.getByTestId('search_input');
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
@@ -35,6 +36,33 @@ test('a misspelt word leads to the right pieces, which can be filtered, opened a
   await expect(field(page)).toHaveValue('silver necklaces');
   await page.getByTestId('search_clear').click();
   await expect(link(page, 'silver necklaces')).toBeVisible();
+});
+
+test('a filter that is still loading isn’t lost to a tap on "Sort"', async ({ page }) => {
+  await openSearch(page);
+  await field(page).fill('rings');
+  await field(page).press('Enter');
+  await expect(card(page, 0)).toBeVisible();
+
+  const held = new Promise<Route>((hold) => page.route('**/retail/getSearch', hold, { times: 1 }));
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByRole('tab', { name: 'Color' }).click();
+  await page.getByRole('checkbox', { name: 'Silver', exact: true }).click();
+  await page.getByText('Apply', { exact: true }).click();
+  const late = await held;
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  const sort = page.getByRole('button', { name: 'Relevance' });
+  const { x, y } = (await sort.boundingBox())!;
+  await page.mouse.click(x + 20, y + 20);
+  await untilIdle(page);
+  await expect(page.getByText('Price, low to high')).toHaveCount(0);
+
+  await late.continue();
+  await expect(page.getByRole('button', { name: 'Filter, 1 applied' })).toBeVisible();
+  const sorted = page.waitForRequest('**/retail/getSearch');
+  await sort.click();
+  await page.getByText('Price, low to high').click();
+  expect((await sorted).postDataJSON()).toMatchObject({ order: 'price', filter: expect.stringContaining('Silver') });
 });
 
 test('late suggestions are ignored, and a failed search can be repeated', async ({ page }) => {

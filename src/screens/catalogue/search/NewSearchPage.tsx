@@ -2,10 +2,10 @@ import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
-import { ProductGridSkeleton } from '@/components/spinners';
+import { ProductGridSkeleton, Spinner } from '@/components/spinners';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { VoiceModal } from '@/features/topBar';
-import { GREY, MIST } from '@/utils/colors';
+import { GREY, MIST, PINK } from '@/utils/colors';
 import { getDynamicHeight, responsiveHeight } from '@/utils/sizing';
 import { CollectionSort } from '../CollectionSort';
 import { CollectionFilterNew } from '../filterModal';
@@ -48,6 +48,9 @@ export default function NewSearchPage({ route }: SearchScreen) {
   const hasNoResults = status === 'nothing' || status === 'failed';
   const isTyped = status === 'none' && !!text.trim();
   const isStartShown = hasNoResults || (status === 'none' && !isTyped);
+  const bar = (
+    <FlatListFooter filterCount={filterCount} sortTitle={sort.title} openFilter={() => setSheet('filter')} openSort={() => setSheet('sort')} />
+  );
 
   return (
     <SafeAreaView style={styles.screen}>
@@ -107,18 +110,16 @@ export default function NewSearchPage({ route }: SearchScreen) {
         </View>
       )}
       {status === 'found' && (
-        <SearchResultComp
-          key={results.version}
-          results={results.products}
-          attributionToken={results.token}
-          isUpdating={results.isUpdating}
-          end={results.end}
-          route={route}
-        />
+        <View style={styles.fill} aria-busy={results.isUpdating}>
+          {/* While other products load, the bar is covered too: its filters are still those of the products on screen. */}
+          <View style={[styles.fill, results.isUpdating && styles.outdated]}>
+            <SearchResultComp key={results.version} results={results.products} attributionToken={results.token} end={results.end} route={route} />
+            {bar}
+          </View>
+          {results.isUpdating && <Spinner size="large" color={PINK} style={StyleSheet.absoluteFill} />}
+        </View>
       )}
-      {(status === 'found' || (status === 'nothing' && filterCount > 0)) && (
-        <FlatListFooter filterCount={filterCount} sortTitle={sort.title} openFilter={() => setSheet('filter')} openSort={() => setSheet('sort')} />
-      )}
+      {status === 'nothing' && filterCount > 0 && bar}
 
       <CollectionFilterNew visible={sheet === 'filter'} filterData={groups} onClose={closeSheet} onApply={results.applyGroups} />
       <CollectionSort
@@ -145,6 +146,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
   back: { backgroundColor: MIST },
   fill: { flex: 1 },
+  outdated: { opacity: 0.4, pointerEvents: 'none' },
   hidden: { display: 'none' },
   page: { gap: getDynamicHeight(24), paddingBottom: responsiveHeight(40) },
   clipped: { flex: 1, overflow: 'hidden' },

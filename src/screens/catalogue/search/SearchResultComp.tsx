@@ -1,9 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { ListEnd, type ListEndProps } from '@/components/async';
-import { Spinner } from '@/components/spinners/Spinner';
 import { RowList } from '@/platform/RowList';
 import type { ProductMini } from '@/records';
-import { PINK } from '@/utils/colors';
 import { getDynamicHeight } from '@/utils/sizing';
 import { listingRows, type ListingRow } from '../listingRows';
 import { COLUMNS, ProductRow } from '../ProductRow';
@@ -12,12 +9,10 @@ import type { SearchScreen } from './useSearchPage';
 type SearchResultCompProps = SearchScreen & {
   results: ProductMini[];
   attributionToken: string;
-  /** Other products are loading. */
-  isUpdating: boolean;
   end: ListEndProps;
 };
 
-export function SearchResultComp({ results, attributionToken, isUpdating, end, route }: SearchResultCompProps) {
+export function SearchResultComp({ results, attributionToken, end, route }: SearchResultCompProps) {
   const renderRow = (row: ListingRow) =>
     row.kind === 'products' ? (
       <ProductRow
@@ -30,23 +25,13 @@ export function SearchResultComp({ results, attributionToken, isUpdating, end, r
       />
     ) : null;
   return (
-    <View style={styles.fill} aria-busy={isUpdating}>
-      <View style={[styles.fill, isUpdating && styles.outdated]}>
-        <RowList
-          rows={listingRows({ products: results, columns: COLUMNS })}
-          renderRow={renderRow}
-          reusable={['products']}
-          rowHeight={getDynamicHeight(330)}
-          footer={<ListEnd {...end} />}
-          onEndNear={end.loadMore}
-        />
-      </View>
-      {isUpdating && <Spinner size="large" color={PINK} style={StyleSheet.absoluteFill} />}
-    </View>
+    <RowList
+      rows={listingRows({ products: results, columns: COLUMNS })}
+      renderRow={renderRow}
+      reusable={['products']}
+      rowHeight={getDynamicHeight(330)}
+      footer={<ListEnd {...end} />}
+      onEndNear={end.loadMore}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  outdated: { opacity: 0.4, pointerEvents: 'none' },
-});
