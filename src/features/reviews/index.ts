@@ -6,6 +6,6 @@ export { ReviewCard } from './ReviewCard';
 export { ReviewContainer } from './ReviewContainer';
 export { getReviewImages, starsOf, tappedFirst } from './reviewMedia';
 export { MOST_RECENT, ReviewSort, TOP_REVIEWS } from './ReviewSort';
-export { fetchUserRating, sendReview, useReviewsSent } from './sendReview';
+export { fetchUserRating, reviewArrived, sendReview, useReviewsSent } from './sendReview';
 export { Star, StaticRatingsView } from './StaticRatingsView';
 export { useReviewMedia } from './useReviewMedia';

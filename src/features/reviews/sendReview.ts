@@ -6,11 +6,16 @@ import { holder, useHeld } from '@/utils/holder';
 /** How many reviews were sent since the app started, by product id. */
 const counts = holder<Record<string, number>>({});
 
+/** Has whatever shows the product's reviews load them again. */
+export function reviewArrived(productId: Id): void {
+  const id = String(productId);
+  counts.change({ [id]: (counts.get()[id] ?? 0) + 1 });
+}
+
 /** Sends a review, or only its stars. Resolves with the server's message, and rejects unless the server accepts it. */
 export async function sendReview(review: Parameters<typeof ProductApi.addMobileReview>[0]): Promise<string> {
   const { message } = await accepted(ProductApi.addMobileReview(review));
-  const id = String(review.productId);
-  counts.change({ [id]: (counts.get()[id] ?? 0) + 1 });
+  reviewArrived(review.productId);
   return message ?? '';
 }
 

@@ -1,20 +1,26 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { messageOf, Refusal, TRY_AGAIN } from '@/api/answers';
+import { isResultUnknown, messageOf, Refusal, TRY_AGAIN } from '@/api/answers';
 import { useAction } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { sendReview } from '@/features/reviews';
+import { reviewArrived, sendReview } from '@/features/reviews';
 import type { RewardCard } from '@/features/rewards/rewardCard';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';
 import type { Id } from '@/records';
 import { isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
+import { withTimeout } from '@/utils/withTimeout';
 import { earnReward, isReviewed, reportRated } from './reviewRequests';
 import { reviewFault } from './reviewRules';
 import { useReviewFacts } from './useReviewFacts';
 import { useUploads } from './useUploads';
 
 const THANKS_MS = 3000;
+/** Longer than this she doesn't wait to learn whether a review without an answer has arrived. */
+const LOOK_UP_MS = 5000;
+
+/** What the reward for a review depends on. */
+type Sent = { hasText: boolean; hasMedia: boolean };
 
 export function useWriteReview({ data: product, grantReward: isRewarded, orderMiniId }: NonNullable<ScreenProps<'WriteReviews'>['route']['params']>) {
   const go = useGo();
@@ -28,6 +34,9 @@ export function useWriteReview({ data: product, grantReward: isRewarded, orderMi
   const [isThanking, setThanking] = useState(false);
   const [card, setCard] = useState<RewardCard | null>(null);
   const stage = useRef<'writing' | 'posting' | 'claimed' | 'left'>('writing');
+  const isWriting = () => stage.current === 'writing';
+  /** The review that was sent without an answer. If the product then counts as reviewed, this review has arrived. */
+  const unanswered = useRef<Sent | null>(null);
   // An earlier rating can be raised, never lowered.
   const rating = Math.max(chosen, prevRated);
 
@@ -45,10 +54,26 @@ export function useWriteReview({ data: product, grantReward: isRewarded, orderMi
     else go.back();
   };
 
+  const thank = async (id: Id, { hasText, hasMedia }: Sent) => {
+    stage.current = 'posting';
+    setThanking(true);
+    await new Promise((resume) => setTimeout(resume, THANKS_MS));
+    setThanking(false);
+    const reward = grantReward && hasText ? await earnReward(id, orderMiniId, hasMedia) : null;
+    if (reward) setCard(reward);
+    else moveOn();
+  };
+  /** The shop has a review of this product: the one that was sent from here, or an earlier one. */
+  const endAsReviewed = (id: Id) => {
+    if (!unanswered.current) return leaveAsReviewed();
+    reviewArrived(id);
+    return thank(id, unanswered.current);
+  };
+
   const isSeen = useScreenFocus();
   const onScreenFocus = useEffectEvent(async () => {
     if (stage.current === 'claimed') return go.back();
-    if (productId !== undefined && (await isReviewed(productId)) && stage.current === 'writing' && go.isFocused()) leaveAsReviewed();
+    if (productId !== undefined && (await isReviewed(productId)) && isWriting() && go.isFocused()) await endAsReviewed(productId);
   });
   useEffect(() => {
     if (isSeen) onScreenFocus();
@@ -56,30 +81,30 @@ export function useWriteReview({ data: product, grantReward: isRewarded, orderMi
 
   const submit = useAction(
     async () => {
-      if (stage.current !== 'writing') return;
+      if (!isWriting()) return;
       const fault = reviewFault(review, rating, grantReward);
       if (fault || productId === undefined) throw new Refusal(fault);
       const image_urls = await uploads.addresses();
-      if (!image_urls) return;
+      if (!image_urls || !isWriting()) return;
 
       stage.current = 'posting';
+      // Without an answer, the review may have arrived all the same, so it isn't sent again before the shop was asked.
+      if (unanswered.current && (await isReviewed(productId))) return endAsReviewed(productId);
+      const sent = { hasText: review !== '', hasMedia: image_urls.length > 0 };
       // The answer may already include this very review, so it is used only if sending fails.
       const wasReviewed = isReviewed(productId);
       reportRated(productId, rating, review);
-      const message = await sendReview({ productId, review, rating, isReco: false, image_urls, review_tag_ids: tagIds }).catch(async (error) => {
-        if (await wasReviewed) return leaveAsReviewed();
+      try {
+        const message = await sendReview({ productId, review, rating, isReco: false, image_urls, review_tag_ids: tagIds });
+        if (message) showAlert(message, true);
+      } catch (error) {
+        const isUnknown = isResultUnknown(error);
+        if (isUnknown) unanswered.current = sent;
+        if (await (isUnknown ? withTimeout(LOOK_UP_MS, isReviewed(productId)) : wasReviewed)) return endAsReviewed(productId);
         stage.current = 'writing';
         throw error;
-      });
-      if (message === undefined) return;
-
-      if (message) showAlert(message, true);
-      setThanking(true);
-      await new Promise((resume) => setTimeout(resume, THANKS_MS));
-      setThanking(false);
-      const reward = grantReward && review !== '' ? await earnReward(productId, orderMiniId, image_urls.length > 0) : null;
-      if (reward) setCard(reward);
-      else moveOn();
+      }
+      await thank(productId, sent);
     },
     (error) => showAlert(error instanceof Refusal ? messageOf(error, TRY_AGAIN) : TRY_AGAIN),
   );
