@@ -52,6 +52,9 @@ const RULES: { [Field in keyof ProductInfo]: Rule } = {
 /** Fields that belong to a single variant. All others keep their value if a later answer lacks them. */
 const OF_ONE_VARIANT: (keyof ProductInfo)[] = ['mto_customization', 'show_promo_offer', 'price_breakup_new', 'wallet_offer'];
 
+/** The extras without the amounts that were calculated for a price. */
+export const withoutAmounts = ({ price_breakup_new, wallet_offer, ...rest }: ProductInfo): ProductInfo => rest;
+
 export type ColourRanks = Record<string, number>;
 const COLOUR_RANKS: ColourRanks = { 'Rose Gold': 1, Golden: 2, Silver: 3 };
 

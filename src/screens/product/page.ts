@@ -33,7 +33,8 @@ export type PageState = {
   /** While a new variant's stock loads, these are the numbers of the former variant. */
   stock: Stock;
   showGiftWrap: boolean;
-  bestPrice: WalletBestPrice | null;
+  /** The best price that was loaded last, and the price that it was calculated for. Read it with `bestPriceOf`. */
+  bestPrice: { of: number; deal: WalletBestPrice } | null;
 
   youMayLike: ProductMini[];
   nextDay: { title?: string; products?: ProductMini[] };
@@ -41,6 +42,8 @@ export type PageState = {
 
   isPersonalised: boolean;
   engraving?: Engraving;
+  /** The names as the shopper has typed them. */
+  typedNames: string[];
   /** The names as they will be engraved: in Hindi script, if the product has that. */
   names: string[];
   /** The price of a personalised product with its names. */
@@ -97,6 +100,7 @@ export function pageStore(opening: Opening) {
     nextDay: {},
     recentlyViewed: [],
     isPersonalised: false,
+    typedNames: [],
     names: [],
     finalPrice: 0,
     isChooseMto: false,
@@ -131,6 +135,9 @@ export const usePageState = <Value>(select: (state: PageState) => Value): Value 
 export const isGold = ({ product }: PageState): boolean => product.jewellery_type === 'gold';
 export const isRing = ({ product }: PageState): boolean => product.product_type === 'Rings';
 export const pagePrice = ({ isPersonalised, finalPrice, variant }: PageState): number => Number(isPersonalised ? finalPrice : variant.price) || 0;
+
+/** Null until the amounts belong to the price that the page shows. */
+export const bestPriceOf = (state: PageState): WalletBestPrice | null => (state.bestPrice?.of === pagePrice(state) ? state.bestPrice.deal : null);
 
 /** Out of stock, but can be made to order: buying then opens the "customise" sheet. */
 export const mustBeMade = ({ stock, info }: PageState): boolean => stock.isOut && !!info.mto_customization;

@@ -19,6 +19,6 @@ export function useBestPrice(): void {
     // The backend expects the variant's id under this name.
     dataOf(ProductApi.getNewWalletBestPrice({ product_id: variantId, price, primary_wallet_balance: cash, promotional_wallet_balance: coins }))
       .catch(() => ({}))
-      .then((best) => isNewest() && page.change({ bestPrice: Object.keys(best).length > 0 ? best : null }));
+      .then((best) => isNewest() && page.change({ bestPrice: Object.keys(best).length > 0 ? { of: price, deal: best } : null }));
   }, [begin, page, variantId, price, cash, coins]);
 }

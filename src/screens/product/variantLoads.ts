@@ -5,7 +5,7 @@ import { fetchStock } from '@/features/cards/productRequests';
 import type { Id, Variant } from '@/records';
 import { isAmong, isSameId } from '@/utils/ids';
 import { newestOnly } from '@/utils/newest';
-import { asShown, withAnswer } from './extras';
+import { asShown, withAnswer, withoutAmounts } from './extras';
 import { UNKNOWN_STOCK, type PageStore, type Stock } from './page';
 
 /** If the request fails, the product counts as in stock, as the cart checks again. */
@@ -54,8 +54,9 @@ export function variantLoads(page: PageStore) {
   /** Resolves when the extras have loaded or failed. Stock and gift wrap load separately. */
   async function load(variant: Variant): Promise<void> {
     const isStillChosen = (isChosen = choose());
-    const { stock: former } = page.get();
-    page.change({ variant, stock: { ...former, isKnown: false } });
+    const { stock: former, variant: formerVariant, info } = page.get();
+    const isSamePrice = Number(variant.price) === Number(formerVariant.price);
+    page.change({ variant, stock: { ...former, isKnown: false }, info: isSamePrice ? info : withoutAmounts(info) });
     checkItemStock(productId, variant.id, former).then((stock) => isStillChosen() && page.change({ stock }));
     takesGiftWrap(variant.id).then((showGiftWrap) => isStillChosen() && page.change({ showGiftWrap }));
     extras = loadExtras(variant);

@@ -12,7 +12,7 @@ import { SpecialOffers } from '../blocks/offers/SpecialOffers';
 import { EarnedCoinOnProduct } from '../blocks/wallet/EarnedCoinOnProduct';
 import { OldWalletCashBack } from '../blocks/wallet/OldWalletCashBack';
 import { WalletCashbackComp } from '../blocks/wallet/WalletCashbackComp';
-import { isGold, mustBeMade, pagePrice, usePage, usePageState } from '../page';
+import { bestPriceOf, isGold, mustBeMade, pagePrice, usePage, usePageState } from '../page';
 
 const useProduct = () => usePageState(({ product }) => product);
 const useDetails = () => usePageState(({ details }) => details);
@@ -20,7 +20,7 @@ const useDetails = () => usePageState(({ details }) => details);
 export function WalletPrice() {
   const page = usePage();
   const price = usePageState(pagePrice);
-  const bestPrice = usePageState((state) => state.bestPrice);
+  const bestPrice = usePageState(bestPriceOf);
   const offer = usePageState(({ info }) => info.wallet_offer);
   const showsBest = useRemoteConfig().show_get_it_for_new_comp === 'yes' && bestPrice;
   const buy = () => (mustBeMade(page.get()) ? page.open('customise') : page.buyNow());
