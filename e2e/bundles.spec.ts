@@ -4,6 +4,7 @@ import { chooseCash } from './ordering';
 import { signIn } from './shopper';
 import { scrollDownTo } from './waiting';
 
+const RING = 'rose-gold-titli-ring';
 const STUDS = 'rose-gold-titli-studs';
 const GOLD_PENDANT = 'aurora-lab-diamond-pendant-in-14kt-gold';
 const BOX = 'build-your-own-box';
@@ -61,8 +62,9 @@ test('a gold pendant takes one chain, whose card opens to its price’s parts', 
   expect(await cart(page)).toEqual(['Rose Gold Dhara Chain in 14KT']);
 });
 
-test('the ticked pieces of a set go to the cart at the set’s price; while none can, the sheet stays', async ({ page }) => {
-  const set = await openAt(page, STUDS, 'pair-it-with');
+test('the ticked pieces of a set go to the cart at the set’s price, the ring in her size; while none can, the sheet stays', async ({ page }) => {
+  const set = await openAt(page, RING, 'pair-it-with');
+  await page.getByRole('radio', { name: '17', exact: true }).click();
   await set.getByRole('button', { name: /^Buy all 3/ }).click();
   const sheet = page.getByRole('dialog', { name: 'Pair it with' });
   await sheet.getByRole('checkbox').last().click();
@@ -79,6 +81,7 @@ test('the ticked pieces of a set go to the cart at the set’s price; while none
   await expect(checkoutButton(page)).toBeVisible();
   await expect.poll(() => rupeesIn(total(page))).toBe(price);
   expect(await cart(page)).toHaveLength(2);
+  expect(await page.evaluate(() => localStorage.getItem('cartItems'))).toContain('"title":"17"');
 });
 
 test('no companion is sold without the photo that it needs', async ({ page }) => {
@@ -142,6 +145,18 @@ test('a box is filled, comes free in the cart and is ordered', async ({ page }) 
   expect(sent.discount_codes[0].code).toBe('FREEBOX');
   expect(sent).toMatchObject({ isByobOrder: true, line_items: [{ quantity: 2 }, { quantity: 1 }] });
   await expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible({ timeout: 20_000 });
+});
+
+test('a ring goes into the box in the size that she picks', async ({ page }) => {
+  await openBox(page);
+  await button(page, 'Rings').click();
+  await expect(page.getByTestId('0_product_card')).toContainText(/Ring|Band/);
+  await page.getByTestId('0_product_card').getByTestId('product_card_add_to_cart_0').click();
+  const sizes = page.getByRole('dialog', { name: 'Variants' });
+  await expect(button(sizes, 'Add To Box')).toHaveCount(0);
+  await sizes.getByRole('radio', { name: 'Size 14' }).click();
+  await button(sizes, 'Add To Box').click();
+  await expect(slots(page)).toHaveCount(1);
 });
 
 test('a box that sells out while it is filled offers a notice, and files it', async ({ page }) => {

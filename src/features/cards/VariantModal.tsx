@@ -13,7 +13,7 @@ import { getGradientColors } from '@/utils/lists';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { ChooserHeading } from './ChooserHeading';
 import { ProductCardImageComp } from './ProductCardImageComp';
-import { isAnklet, notifyOutOfstock } from './productRequests';
+import { isAnklet, isRing, notifyOutOfstock } from './productRequests';
 import { useVariants } from './useVariants';
 import { variantTitle } from './variantTitle';
 
@@ -106,7 +106,7 @@ function BoxPrice({ price, compare_at_price, price_range }: ProductMini) {
 }
 
 function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
-  const hasVariants = isAnklet(product);
+  const hasVariants = isAnklet(product) || isRing(product);
   const variants = useVariants(product, hasVariants, onClose);
   const { selected, isSoldOut, check } = variants;
   const confirm = async () => {
@@ -126,7 +126,7 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
               Variants
             </Text>
             <Tiles {...variants} showsPrice={false} />
-            <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Box'} onPress={confirm} />
+            {selected !== undefined && <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Box'} onPress={confirm} />}
           </>
         ) : (
           <View style={[styles.row, styles.foot]}>

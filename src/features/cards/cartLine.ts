@@ -3,7 +3,7 @@ import type { CartItem, Id, PersonalisedProperties, ProductImage, ProductMini, V
 import type { MtoConfig } from './mtoValues';
 import { atAppPrice, withAppPrice } from './prices';
 import { setImages } from './productLists';
-import { fetchStock, isRing } from './productRequests';
+import { isRing } from './productRequests';
 
 const AFTER_SELL_MS = 5 * 60 * 1000;
 
@@ -59,12 +59,6 @@ export async function loadPiece(id: Id, variantId?: Id): Promise<{ line: Line; n
   if (!summary.success || !variant) throw new Error('Nothing of this piece is for sale');
   const line = plainLine(summary.data.data, variant);
   return { line, needsSize: variantId === undefined && isRing(line) && variants.length > 1 };
-}
-
-/** A line with the product's first variant, or null if that is out of stock. Rejects if a request fails. */
-export async function lineInStock(productId: Id): Promise<Line | null> {
-  const { line } = await loadPiece(productId);
-  return (await fetchStock(productId, line.variant.id)).success === true ? line : null;
 }
 
 /** An offer after an order is valid for five minutes and has its own price. */

@@ -69,7 +69,7 @@ test('an add stores the line at the app’s price, sends it to the server and re
   expect(toasts).toEqual([ADDED]);
 });
 
-test('a ring with several sizes asks for one, and again if that is sold out; in the box builder it doesn’t ask', async () => {
+test('a ring with several sizes asks for one, and again if that is sold out, also in the box builder', async () => {
   const ring = { ...RING, product_type: 'Rings' };
   has(ring, 10);
   const { card, state } = cardOf(ring);
@@ -83,8 +83,11 @@ test('a ring with several sizes asks for one, and again if that is sold out; in 
 
   const handleAddToBox = jest.fn();
   has(ring, 10);
-  await fetchProduct(cardOf(ring, { buildBoxMode: true, handleAddToBox }).card, undefined, true);
-  expect(handleAddToBox).toHaveBeenCalledWith(expect.objectContaining({ variant: expect.objectContaining({ id: 11 }) }), true, 10);
+  const inBox = cardOf(ring, { buildBoxMode: true, handleAddToBox });
+  await fetchProduct(inBox.card, undefined, true);
+  expect([inBox.state.open, handleAddToBox.mock.calls]).toEqual(['variants', []]);
+  await fetchProduct(inBox.card, 12, true);
+  expect(handleAddToBox).toHaveBeenCalledWith(expect.objectContaining({ variant: expect.objectContaining({ id: 12 }) }), true, 10);
 });
 
 test('a chosen variant is a line of its own, and a gold one is reported as such', async () => {

@@ -150,8 +150,7 @@ async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<voi
   const { product, policy, props, change } = card;
   const isPhotoPiece = needsPhoto(product);
   const { line: loaded, needsSize } = await loadPiece(product.id, variantId);
-  // The box builder doesn't ask for a ring's size.
-  if (needsSize && !props.buildBoxMode) return change({ open: 'variants' });
+  if (needsSize) return change({ open: 'variants' });
   const line = props.afterSellItem ? asAfterSell(card, loaded) : loaded;
   const { success, data } = await fetchStock(product.id, line.variant.id);
   const stock = data?.active_quantity ?? undefined;

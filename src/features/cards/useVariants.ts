@@ -44,7 +44,9 @@ export function useVariants(product: ProductMini, hasVariants: boolean, onFail: 
     }
     setVariants(loaded);
     // An anklet's second variant is the pair. Most shoppers want it, and the product's page selects it too. A ring's size has to be chosen.
-    if (isAnklet(product) && loaded[1]) select(loaded[1].id);
+    const usual = isAnklet(product) ? loaded[1] : undefined;
+    const preselected = loaded.length === 1 ? loaded[0] : usual;
+    if (preselected) select(preselected.id);
   });
   const begin = useNewest();
   useEffect(() => {

@@ -20,7 +20,7 @@ import { addCartEvent, reportNotifyMe, reportRemoval } from './reports';
 export const imagesOf = ({ details }: PageState): ProductImage[] => (details.images ?? []).map(({ src }) => ({ image: src, viewType: 'image' }));
 
 /** The cart line for the page's product, as the shopper has chosen it. */
-const lineOf = (state: PageState, giftWrap?: boolean, make?: MtoConfig): Line =>
+export const lineOf = (state: PageState, giftWrap?: boolean, make?: MtoConfig): Line =>
   cartLine(state.product, state.variant, { images: imagesOf(state), photo: state.photo, giftWrap, make });
 
 /** The error that refuses a purchase. It also scrolls to the section where the shopper can add what is missing. */

@@ -21,7 +21,6 @@ const BoxCard = ({ item, index, count, handleAddToBox }: Adding & { item: Produc
     index={index}
     width={exactWidth(50) - SIDE}
     builBoxTitle={getBuildBoxTitle(item, count)}
-    isSelected={count > 0}
     handleAddToBox={handleAddToBox}
   />
 );

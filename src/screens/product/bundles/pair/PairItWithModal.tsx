@@ -14,6 +14,7 @@ import { DARK_GREEN, GREEN, GREY, INK, PALE_GREEN } from '@/utils/colors';
 import { holds, isSameId } from '@/utils/ids';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
+import { usePage } from '../../page';
 import { calculateTotalPrice, SOME_ERROR } from '../pieces';
 import { StyledTitle } from '../StyledTitle';
 import { NewPairItWithProductCard } from './pairCards';
@@ -52,18 +53,20 @@ type PairItWithModalProps = { visible: boolean; onClose: () => void; products: P
 /** The products of a set, all selected at first, and a button that puts the selected ones into the cart. */
 export function PairItWithModal({ visible, onClose, products, pairItWithData, mainProdId }: PairItWithModalProps) {
   const go = useGo();
-  const [selection, setSelection] = useState(products);
-  const unselect = (piece: ProductMini) => setSelection((now) => (now.length > 1 ? now.filter(({ id }) => id !== piece.id) : now));
+  const page = usePage();
+  const [ids, setIds] = useState(() => products.map(({ id }) => id));
+  const selection = ids.flatMap((id) => products.find((piece) => piece.id === id) ?? []);
+  const unselect = (piece: ProductMini) => setIds((now) => (now.length > 1 ? now.filter((id) => id !== piece.id) : now));
 
   const buy = useAction(async () => {
-    if (!(await addSelection(selection, unselect))) return;
+    if (!(await addSelection(selection, unselect, page.get()))) return;
     showNativeAlert(confirmationOf(selection, mainProdId));
     onClose();
     if (go.isFocused()) go.push('Cart');
   });
 
   const handleSelect = (piece: ProductMini) => {
-    if (!holds(selection, piece.id)) setSelection([...selection, piece]);
+    if (!holds(selection, piece.id)) setIds([...ids, piece.id]);
     else if (selection.length === 1) showNativeAlert('At least one product should be selected!');
     else unselect(piece);
   };

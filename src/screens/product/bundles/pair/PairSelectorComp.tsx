@@ -14,7 +14,8 @@ import { PALE_PINK, PINK } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 import { isSameId } from '@/utils/ids';
 import { responsiveWidth } from '@/utils/sizing';
-import { calculateTotalPrice } from '../pieces';
+import { usePageState } from '../../page';
+import { asOffered, calculateTotalPrice } from '../pieces';
 import { StyledTitle } from '../StyledTitle';
 import { PairWithProductCard } from './pairCards';
 import { PairItWithModal } from './PairItWithModal';
@@ -27,8 +28,10 @@ export function PairSelectorComp({ mainProdId, pairItWithData }: PairSelectorPro
   const go = useGo();
   const isFocused = useScreenFocus();
   const [isOpen, setOpen] = useState(false);
+  const own = usePageState(({ product }) => product);
+  const chosen = usePageState(({ variant }) => variant);
   const { products: ids = [], new_title } = pairItWithData;
-  const products = useLoaded(ids.join(), () => fetchProducts(ids)).data ?? [];
+  const products = useLoaded(ids.join(), () => fetchProducts(ids, mainProdId)).data?.map((piece) => asOffered(piece, own, chosen)) ?? [];
   if (products.every(({ id }) => isSameId(id, mainProdId))) return null;
 
   const showProduct = (piece: ProductMini) => {

@@ -13,6 +13,7 @@ import { responsiveWidth } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
 import { DynamicPriceBreakup } from '../../blocks/breakup/DynamicPriceBreakup';
 import { SecondarySlider, ZoomModal, type Slide } from '../../media';
+import { usePage } from '../../page';
 import { PiecePrice } from '../PiecePrice';
 import { SOME_ERROR } from '../pieces';
 import { tick, untick } from './ticks';
@@ -51,10 +52,11 @@ function Pictures({ slides }: { slides: Slide[] }) {
 
 /** A product that is often bought with the page's. Its checkbox is ticked while it is in the cart. */
 export function NewFrequentlyBoughtComp({ item, details, ids, isGold, isExpanded, onToggleExpand }: CardProps) {
+  const page = usePage();
   const isTicked = useAppSelector(({ cart }) => holds(cart.items, item.id));
   const { slides, rows } = useChainDetails(item.id, isGold);
   const toggle = useAction(
-    () => (isTicked ? untick(item.id) : tick(item, isGold ? ids : [])),
+    () => (isTicked ? untick(item.id) : tick(item, isGold ? ids : [], page.get())),
     () => showAlert(SOME_ERROR),
   );
   const checkBox = toggle.isBusy ? (

@@ -5,6 +5,8 @@ import { withAppPrice } from '@/features/cards';
 import type { ProductMini } from '@/records';
 import { GREY, PALE_ORANGE, PAPER } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
+import { usePageState } from '../../page';
+import { asOffered } from '../pieces';
 import { StyledTitle } from '../StyledTitle';
 import { NewFrequentlyBoughtComp } from './NewFrequentlyBoughtComp';
 import { useOpenCard } from './useOpenCard';
@@ -33,6 +35,7 @@ function Title({ fbtTitle, details }: BlockProps) {
 
 function Cards({ items = [], details, isGold = false }: BlockProps) {
   const { row, swipes, opened, handleToggleExpand } = useOpenCard(items.length);
+  const chosen = usePageState(({ variant }) => variant);
   const hasSpaceAfter = isGold && items.length > 1 && opened !== null;
   return (
     <ScrollView
@@ -45,7 +48,7 @@ function Cards({ items = [], details, isGold = false }: BlockProps) {
       {items.map((item, index) => (
         <NewFrequentlyBoughtComp
           key={item.id}
-          item={withAppPrice(item)}
+          item={asOffered(withAppPrice(item), details, chosen)}
           details={details}
           ids={items.map(({ id }) => id).filter((id) => id !== item.id)}
           isGold={isGold}

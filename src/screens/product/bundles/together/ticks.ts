@@ -2,16 +2,15 @@ import { FB_EVENT, GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { addButtonAction } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
-import { lineInStock } from '@/features/cards/cartLine';
-import { reasonForOwnPage } from '@/features/cards/personalPieces';
 import { engagement } from '@/platform/vendors/engagement';
 import type { CartItem, Id, ProductMini } from '@/records';
 import { putIntoCart } from '@/shopper/addToCart';
 import { changeCart } from '@/shopper/cart';
 import { isAmong, isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
+import type { PageState } from '../../page';
 import { report } from '../../reports';
-import { SOLD_OUT } from '../pieces';
+import { isInStock, pieceToAdd, SOLD_OUT } from '../pieces';
 
 const PAGE_NAME = 'product_page_frequently_bought';
 
@@ -30,10 +29,10 @@ function reportChange(actions: 'add' | 'remove', { id, title: name, price, varia
 const without = (lines: CartItem[], productId: Id) => lines.filter(({ id }) => !isSameId(id, productId));
 
 /** Puts a product into the cart. If one of its `alternatives` is there, it is replaced. */
-export async function tick(piece: ProductMini, alternatives: Id[]): Promise<void> {
-  const [line, reason] = await Promise.all([lineInStock(piece.id), reasonForOwnPage(piece)]);
+export async function tick(piece: ProductMini, alternatives: Id[], page: PageState): Promise<void> {
+  const { line, reason } = await pieceToAdd(piece, page);
   if (reason) return showAlert(reason);
-  if (!line) return showAlert(SOLD_OUT);
+  if (!(await isInStock(line))) return showAlert(SOLD_OUT);
   const { result, obstacle } = await putIntoCart(line, {
     once: true,
     removeReplaced(lines) {
