@@ -4,6 +4,7 @@ import { signIn } from './shopper';
 
 const PER_LETTER = 'silver-meera-signature-name-necklace';
 const HINDI = 'golden-hindi-name-necklace';
+const SEVERAL_FINISHES = 'silver-always-engraved-necklace';
 const PHOTO = 'silver-keepsake-photo-pendant-with-chain';
 const GOLD_RING = 'aurora-lab-diamond-ring-in-14kt-gold';
 const PICTURE = 'src/assets/images/launcherImages/img0.jpg';
@@ -76,6 +77,16 @@ test('an engraved piece bought at once waits in the cart while she looks back, o
   expect(await cart(page)).toMatchObject([{ quantity: 1, variant: { properties: { Text: 'Mira' } } }]);
   await order(page);
   await expect.poll(() => cart(page)).toEqual([]);
+});
+
+test('a typed name stays in another finish', async ({ page }) => {
+  await open(page, SEVERAL_FINISHES);
+  await nameField(page).fill('Meera');
+  await page.getByRole('link', { name: 'Golden', exact: true }).click();
+  await expect(page.getByRole('heading', { level: 1 })).toContainText('Golden');
+  await expect(nameField(page)).toHaveValue('Meera');
+  await addButton(page).click();
+  await expect.poll(() => cart(page)).toMatchObject([{ variant: { properties: { Text: 'Meera' } } }]);
 });
 
 test('a Hindi name that is still being written holds the purchase back, and a late answer changes nothing', async ({ page }) => {

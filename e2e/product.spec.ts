@@ -62,12 +62,16 @@ test('a shopper picks sizes, has one wrapped, takes one back and buys another at
   expect(await cart(page)).toEqual([...sized, '1 of 16, wrapped']);
 });
 
-test('lower sections load as she scrolls near them; another finish replaces the page, and a similar piece opens on top of it', async ({ page }) => {
+test('lower sections load as she scrolls near them; another finish replaces the page but keeps her size, and a similar piece opens on top of it', async ({
+  page,
+}) => {
   await open(page, RING);
   await expect(section(page, 'swatch')).toBeAttached();
   await expect(section(page, 'recommended-products')).toHaveCount(0);
+  await size(page, '16').click();
   await page.getByRole('link', { name: 'Golden' }).click();
   await expect(title(page)).toHaveText('Golden Chandni Halo Ring');
+  await expect(size(page, '16')).toBeChecked();
 
   await scrollDownTo(page, section(page, 'recommended-products').getByText('You May Also Like'));
   await expect.poll(() => events(page, 'SilverPDPUserScroll')).not.toEqual([]);

@@ -196,6 +196,8 @@ export type ProductPageParams = {
     /** Opens the made-to-order chooser on arrival. */
     isChooseMto?: boolean;
   };
+  /** From the same piece in another finish: what the shopper had chosen there, and is kept as far as this piece has it. */
+  chosen?: { variantTitle: string; names: string[] };
   /** From a film: back returns to it, in the section `refId` of the route `navigationPage`. */
   fromModal?: boolean;
   videoData?: object;

@@ -20,7 +20,7 @@ function showFailure(error: unknown): void {
 
 function OneProduct({ route, arrival }: Props & { arrival: Arrival }) {
   const go = useGo();
-  const loaded = useLoaded('product', () => openProduct(arrival, go));
+  const loaded = useLoaded('product', () => openProduct(arrival, go, route.params?.chosen));
   const page = loaded.data?.page;
 
   const arrive = useEffectEvent(() => {

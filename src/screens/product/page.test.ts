@@ -9,7 +9,7 @@ import { updateCartItems } from '@/shopper/cartLines';
 import { openTestShop } from '@/shopper/testShop';
 import { registerToastFunction } from '@/utils/toast';
 import { asShown, withAnswer } from './extras';
-import { openProduct } from './openProduct';
+import { openProduct, type Chosen } from './openProduct';
 import { pageStore, type Page, type PageState } from './page';
 import { buyingEngraved } from './personal/buyingEngraved';
 import { nameWriter } from './personal/nameWriter';
@@ -70,12 +70,12 @@ describe('an open page', () => {
   const stockKnown = (page: Page) =>
     new Promise<void>((resolve) => (page.get().stock.isKnown ? resolve() : page.subscribe(() => page.get().stock.isKnown && resolve())));
 
-  async function opened({ product = {}, info = {} as ProductInfo | null, offered = variants } = {}) {
+  async function opened({ product = {}, info = {} as ProductInfo | null, offered = variants, chosen = undefined as Chosen } = {}) {
     const shop = openTestShop();
     shop.instead['v4/screens/products/productDetails'] = () => ({ data: { product_mini: { id: 'P', price: 1999, ...product }, variants: offered } });
     shop.instead['v2/products/productInfo'] = () => (info ? { data: info } : { status: 500 });
     // Cards pass both. The handle counts only without an id, so an unknown one must do no harm.
-    const page = (await openProduct({ id: 'P', handle: 'none' }, go)).page!;
+    const page = (await openProduct({ id: 'P', handle: 'none' }, go, chosen)).page!;
     await stockKnown(page);
     return { page, shop };
   }
@@ -86,13 +86,48 @@ describe('an open page', () => {
     push.mockClear();
     vendorCalls.length = 0;
   });
+  afterEach(() => jest.useRealTimers());
 
+  const sizes = [
+    { ...variants[0], title: '10' },
+    { ...variants[1], title: 'Size 17' },
+  ];
   test.each([
-    ['Anklets', variants, 'V2'],
-    ['Anklets', [variants[0]], 'V1'],
-    ['Rings', variants, 'V1'],
-  ])('of %s starts on the right variant', async (product_type, offered, expected) => {
-    expect((await opened({ product: { product_type }, offered })).page.get().variant.id).toBe(expected);
+    ['Anklets', variants, undefined, 'V2'],
+    ['Anklets', [variants[0]], undefined, 'V1'],
+    ['Rings', variants, undefined, 'V1'],
+    ['Rings', sizes, 'Size 17', 'V2'],
+    ['Rings', sizes, 'Size 24', 'V1'],
+  ])('of %s starts on the right variant', async (product_type, offered, variantTitle, expected) => {
+    const chosen = variantTitle ? { variantTitle, names: [] } : undefined;
+    expect((await opened({ product: { product_type }, offered, chosen })).page.get().variant.id).toBe(expected);
+  });
+
+  test('shows no amount that was calculated for another variant’s price', async () => {
+    const info = { wallet_offer: { effective_price: 900 }, price_breakup_new: { total: ['1999'] }, info_title: 'Silver' };
+    const { page, shop } = await opened({ info });
+    shop.instead['v2/products/productInfo'] = () => new Promise(() => undefined);
+    page.setActiveVariant({ ...variants[1], price: 1999 });
+    expect(page.get().info).toEqual(info);
+    page.setActiveVariant({ id: 'V3', price: 2999 });
+    expect(page.get().info).toEqual({ info_title: 'Silver' });
+  });
+
+  test('opens after five seconds although its extras hang, and shows them when they arrive', async () => {
+    jest.useFakeTimers();
+    const shop = openTestShop();
+    shop.instead['v4/screens/products/productDetails'] = () => ({ data: { product_mini: { id: 'P' }, variants } });
+    let answer = (_: object) => {};
+    shop.instead['v2/products/productInfo'] = () => new Promise((resolve) => (answer = resolve));
+    let page: Page | undefined;
+    openProduct({ id: 'P' }, go).then((found) => (page = found.page));
+    await jest.advanceTimersByTimeAsync(4000);
+    expect(page).toBeUndefined();
+    await jest.advanceTimersByTimeAsync(1500);
+    expect(page?.get().info).toEqual({});
+    answer({ data: { info_title: 'Silver' } });
+    await jest.advanceTimersByTimeAsync(0);
+    expect(page?.get().info).toEqual({ info_title: 'Silver' });
   });
 
   test('sells at the app’s price, and once for two quick presses', async () => {

@@ -2,12 +2,14 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { Swatch } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import { CachedImage } from '@/components/pictures';
+import { variantTitle } from '@/features/cards/variantTitle';
 import { useGo } from '@/navigation/go';
 import { LinearGradient } from '@/platform/LinearGradient';
 import type { Id } from '@/records';
 import { PINK } from '@/utils/colors';
 import { isSameId } from '@/utils/ids';
 import { responsiveWidth } from '@/utils/sizing';
+import { usePage } from '../page';
 import { chooser } from './chooserStyles';
 
 const METALS = {
@@ -19,9 +21,14 @@ const METALS = {
 /** The gradient for a colour without a picture: that of the first metal above that the colour's name contains. */
 const sheenOf = (name: string) => Object.entries(METALS).find(([metal]) => name.toLowerCase().includes(metal))?.[1] ?? METALS.silver;
 
-/** The same design in other colours. Each is a product of its own, whose page replaces this one. */
+/** The same design in other colours. Each is a product of its own, whose page replaces this one and keeps what was chosen here. */
 export function ColorVariantsComp({ variants, id }: { variants?: Swatch[] | null; id: Id }) {
   const go = useGo();
+  const page = usePage();
+  const open = (own: Id) => {
+    const { variant, typedNames } = page.get();
+    go.replace('ProductPage', { data: { id: own }, chosen: { variantTitle: variantTitle(variant), names: typedNames } });
+  };
   if (!variants) return null;
   return (
     <View style={chooser.block}>
@@ -35,7 +42,7 @@ export function ColorVariantsComp({ variants, id }: { variants?: Swatch[] | null
             role="link"
             aria-label={color}
             aria-current={isSameId(own, id)}
-            onPress={() => go.replace('ProductPage', { data: { id: own } })}
+            onPress={() => open(own)}
             style={[chooser.chip, styles.chip, isSameId(own, id) && styles.shown]}>
             {url ? (
               <CachedImage uri={url} contentFit="cover" style={styles.picture} />

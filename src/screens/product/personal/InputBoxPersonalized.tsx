@@ -1,26 +1,25 @@
-import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { face } from '@/components/AppText';
 import { EDGE, INK, MUTED } from '@/utils/colors';
 import { testProps } from '@/utils/testProps';
 import { cleanName, type LetterRules } from './names';
 
-type InputBoxPersonalizedProps = LetterRules & { label: string; placeholder: string; testID: string; textChange: (text: string) => void };
+type InputBoxPersonalizedProps = LetterRules & {
+  value: string;
+  label: string;
+  placeholder: string;
+  testID: string;
+  textChange: (text: string) => void;
+};
 
 /** A field that accepts only what can be engraved. */
-export function InputBoxPersonalized({ label, placeholder, testID, textChange, ...rules }: InputBoxPersonalizedProps) {
-  const [value, setValue] = useState('');
-  const change = (typed: string) => {
-    const text = cleanName(typed, rules);
-    setValue(text);
-    textChange(text);
-  };
+export function InputBoxPersonalized({ value, label, placeholder, testID, textChange, ...rules }: InputBoxPersonalizedProps) {
   return (
     <TextInput
       {...testProps(testID)}
       accessibilityLabel={label}
       value={value}
-      onChangeText={change}
+      onChangeText={(typed) => textChange(cleanName(typed, rules))}
       maxLength={rules.max}
       placeholder={placeholder}
       placeholderTextColor={MUTED}

@@ -11,7 +11,7 @@ import { openPersonalised } from './openPersonalised';
 export default function PersonalisedPage({ route }: ScreenProps<'PersonalizedPage'>) {
   const go = useGo();
   const { id, variant_id } = (route.params?.data ?? {}) as { id?: Id; variant_id?: Id };
-  const loaded = useLoaded(`${id} ${variant_id}`, () => openPersonalised(id, variant_id, go));
+  const loaded = useLoaded(`${id} ${variant_id}`, () => openPersonalised(id, variant_id, go, route.params?.chosen?.names));
   useEffect(() => addPageOpenAnalytics('PersonalizedProductPage'), []);
   return <ProductPageUI page={loaded.data} origin={route.params} notice={loaded.status === 'failed' && <ScreenNotice {...loaded} />} />;
 }

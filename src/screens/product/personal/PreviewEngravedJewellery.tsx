@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NameNumber } from '@/api/personalisation';
 import { AppText } from '@/components/AppText';
@@ -18,28 +17,25 @@ const TEST_IDS = [
 ];
 
 function NameField({ engraving: { addOn, updateName }, number }: { engraving: Engraving; number: NameNumber }) {
-  const [count, setCount] = useState(0);
+  const name = usePageState(({ typedNames }) => typedNames[number - 1] ?? '');
   const rules = rulesOf(addOn, number);
   const heading = nameNumbers(addOn).length > 1 ? `Enter ${ORDINALS[number - 1]} Name` : 'Type your name to see preview';
   const [headingId, counterId] = TEST_IDS[number - 1] ?? [];
-  const change = (text: string) => {
-    setCount(text.length);
-    updateName(number - 1, text);
-  };
   return (
     <View style={styles.field}>
       <View style={styles.heading}>
         <AppText font="demi" testID={headingId}>
           {heading}
         </AppText>
-        <AppText size={12} color={MUTED} testID={counterId}>{`${count}/${rules.max}`}</AppText>
+        <AppText size={12} color={MUTED} testID={counterId}>{`${name.length}/${rules.max}`}</AppText>
       </View>
       <InputBoxPersonalized
         {...rules}
+        value={name}
         label={heading}
         placeholder={placeholderOf(rules)}
         testID={`preview_text_input_${number}`}
-        textChange={change}
+        textChange={(text) => updateName(number - 1, text)}
       />
     </View>
   );

@@ -24,6 +24,8 @@ export function nameWriter(page: PageStore, addOn: EngravingConfig) {
 
   return {
     updateName(index: number, text: string): void {
+      const { names, typedNames } = page.get();
+      page.change({ typedNames: names.map((_, place) => (place === index ? text : (typedNames[place] ?? ''))) });
       if (addOn.fontScript !== 'hindi' || !text) return write(index, text);
       const own: Promise<void> = inHindi(text).then((written) => {
         if (awaited.get(index) === own) write(index, written);

@@ -13,7 +13,7 @@ import { loadRails } from '../rails';
 import { giftWrapTest } from '../variantLoads';
 import { wishAndShare } from '../wishAndShare';
 import { buyingEngraved } from './buyingEngraved';
-import { nameNumbers } from './names';
+import { cleanName, nameNumbers, rulesOf } from './names';
 import { nameWriter } from './nameWriter';
 
 const SWATCH_COLOUR_ORDER = { Silver: 1, Golden: 2, 'Rose Gold': 3 };
@@ -41,8 +41,11 @@ async function fetchExtras(id: Id, { price }: Variant): Promise<ProductInfo> {
   return { show_promo_offer, wallet_offer, swatch, product_page_order };
 }
 
-/** Resolves when the page can be rendered. It sells a single variant, as each colour has a page of its own. */
-export async function openPersonalised(id: Id | undefined, variantId: Id | undefined, go: Go): Promise<Page> {
+/**
+ * Resolves when the page can be rendered. It sells a single variant, as each colour has a page of its own. `typed` are the names
+ * from another colour's page.
+ */
+export async function openPersonalised(id: Id | undefined, variantId: Id | undefined, go: Go, typed: string[] = []): Promise<Page> {
   if (!id) throw new Error('No product is named');
   const silverText = dataOf(ProductApi.getSilverText(id)).catch(() => undefined);
   const [addOn, named] = await Promise.all([fetchAddOn(id, variantId), fetchDetails(id)]);
@@ -68,6 +71,11 @@ export async function openPersonalised(id: Id | undefined, variantId: Id | undef
   });
   const engraving = { addOn, finish: addOn.colors?.[place] ?? {}, ...nameWriter(store, addOn) };
   store.change({ engraving });
+  for (const number of nameNumbers(addOn)) {
+    const rules = rulesOf(addOn, number);
+    const name = cleanName(typed[number - 1] ?? '', rules).slice(0, rules.max);
+    if (name) engraving.updateName(number - 1, name);
+  }
   giftWrapTest()(variant.id).then((showGiftWrap) => store.change({ showGiftWrap }));
   loadRails(store);
   return { ...store, ...buyingEngraved(store, engraving, go), ...wishAndShare(store), setActiveVariant: () => undefined };
