@@ -3,6 +3,7 @@ import { checkoutButton, openCart } from './cartLines';
 import { button, cartOf, field, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, signIn } from './shopper';
 import { asStaff, withGateways } from './staff';
+import { untilIdle } from './waiting';
 
 const CARD = '4111111111111111';
 
@@ -197,4 +198,37 @@ test('a guest who reloads at her bank is told where her order’s confirmation w
   await expect(page.getByText('Razorpay stand-in')).toBeVisible();
   await page.reload();
   await expect(page.getByRole('alertdialog')).toContainText('Its confirmation goes to mira@example.com');
+});
+
+test('a payment in one tab is known in another that was open before: she is asked, and one order is made', async ({ page, context }) => {
+  const other = await context.newPage();
+  await withGateways(page, 'razorpay');
+  await withGateways(other, 'razorpay');
+  await openCheckout(page, signIn);
+  await openCart(other);
+  await checkoutButton(other).click();
+  for (const tab of [page, other]) await expect(button(tab, 'Change')).toBeVisible();
+
+  await payByBank(page);
+  await expect(page.getByText('Razorpay stand-in')).toBeVisible();
+  await payByBank(other);
+  await button(other, 'Wait').click();
+  await expect(button(other, 'Pay Now')).toBeEnabled();
+  await button(page, 'Pay').click();
+  await expect(ENDS.confirmation(page)).toBeVisible();
+  await payNow(other);
+  await expect(other.getByText('Not all of these pieces are in your cart any more')).toBeVisible();
+});
+
+test('while one tab is about to confirm an order, another doesn’t report it', async ({ page, context }) => {
+  const payment = await startPaying(page, 'bank');
+  await expect(page.getByText('Razorpay stand-in')).toBeVisible();
+  await asStaff(page, 'payments/capture', { payment: payment.id });
+  const other = await context.newPage();
+  await openCart(other);
+  await expect(checkoutButton(other)).toBeVisible();
+  await untilIdle(other);
+  await payment.answer('Pay');
+  await payment.hurryTo(ENDS.confirmation(page));
+  await expect(notice(other)).toBeHidden();
 });

@@ -84,6 +84,29 @@ test('a recharge that is paid while the app is ended reaches the wallet at the n
   await expect.poll(() => cashOf(page)).toBe(before + 600);
 });
 
+test('a recharge in one tab takes nothing from the one that another tab is paying for', async ({ page, context }) => {
+  const before = await openWallet(page, 'cashfree');
+  const other = await context.newPage();
+  await withGateways(other, 'cashfree');
+  await Promise.all([other.waitForResponse('**/finalPaymentGateways*'), other.goto('/wallet')]);
+  await page.route('**/tempOrder*', (route) => route.abort());
+  await page.getByTestId('wallet_custom_price_input').fill('2500');
+  await payAndAdd(page).click();
+  await expect(button(page, 'Pay')).toBeVisible();
+  await other.getByTestId('wallet_custom_price_input').fill('600');
+  await payAndAdd(other).click();
+  await button(other, 'Pay').click();
+  await expect(other.getByText('₹600 added to your wallet')).toBeVisible();
+
+  // The tab is closed before it hears of its own payment.
+  await Promise.all([page.waitForRequest('**/tempOrder*'), button(page, 'Pay').click()]);
+  await page.close();
+  await other.goto('/');
+  await expect(other.getByText('₹2500 added to your wallet')).toBeVisible();
+  await other.goto('/wallet');
+  await expect.poll(() => cashOf(other)).toBe(before + 3100);
+});
+
 test('a first recharge wins its scratch card on the cash screen, and the summary under it has the new balance', async ({ page }) => {
   await withGateways(page, 'cashfree');
   await page.goto('/');

@@ -101,7 +101,7 @@ export const OrderApi = {
   fetchOrders: (query: { page: number }, token?: string) => getResponse<OrderMini[]>('apps/orders/fetchOrders', query, token),
   fetchOrdersItem: (query: { page: number; search_text?: string; item_status?: string; time_period?: string }) =>
     getResponse<OrderMini[]>('apps/orders/fetchOrderItems', query),
-  orderDetails: (query: { id: Id }) => getResponse<OrderDetail>('apps/orders/orderDetailsV2', query),
+  orderDetails: (query: { id: Id }, token?: string) => getResponse<OrderDetail>('apps/orders/orderDetailsV2', query, token),
   getOrderItems: (orderId: Id) => getResponse<OrderLineItem[]>('v2/features/orders/getItemStatusFromOrderId', { order_id: orderId }),
   getMtoOrders: () => getResponse<OrderMini[]>('v2/features/mto/activeAppOrdersV2'),
   getMtoOrderDetails: (id: Id) => getResponse<{ app_timeline?: StatusTimeline }>('v2/features/mto/mtoOrderDetailsV2', { id }),

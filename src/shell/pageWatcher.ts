@@ -2,9 +2,9 @@ import type { NavigationState } from '@react-navigation/native';
 import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { UserApi } from '@/api/user';
 import { CommonStateData } from '@/config/commonState';
+import { endGuestCheckout } from '@/features/checkout/guestAccount';
 import type { RouteName } from '@/navigation/routes';
 import { deviceModelId } from '@/platform/device';
-import { logout } from '@/shopper/logout';
 import { store } from '@/store';
 import { whenIdle } from '@/utils/afterPaint';
 import { preloadScreens } from './routeTable';
@@ -23,18 +23,14 @@ function reportTimeOn({ pageName, startTime }: { pageName: string; startTime: nu
   UserApi.updatePageLoadTime({ page: pageName, time, user_id }).catch(() => undefined);
 }
 
-/** A guest's checkout token lasts only while the checkout, or the gateway's page that it opened, is on top. */
-function endGuestCheckout(pageName: string) {
-  if (pageName === 'Checkout' || pageName === 'SezzleWebview' || !CommonStateData.fetchKey('guestToken')) return;
-  logout();
-  CommonStateData.updateKey('guestToken', null);
-}
+/** A guest's checkout lasts only while the checkout, or the gateway's page that it opened, is on top. */
+const isGuestLeaving = (pageName: string) => pageName !== 'Checkout' && pageName !== 'SezzleWebview' && !!CommonStateData.fetchKey('guestToken');
 
 /** Called whenever the top screen changes. Ends a guest's checkout, measures the time spent on two pages, and reports the new page. */
 export function handleStateChange(state: NavigationState | undefined): void {
   const name = state?.routes[state.index]?.name;
   if (!name) return;
-  endGuestCheckout(name);
+  if (isGuestLeaving(name)) endGuestCheckout();
   if (name === 'Cart') preloadScreens(['Checkout']);
   if (name === 'Checkout') preloadLater('OrderConfirm');
   if (name === 'MyOrders' || name === 'Profile') preloadLater('OrderDetails');

@@ -1,6 +1,5 @@
 import { orderReports } from '@/analytics/orderReports';
 import { quietly } from '@/analytics/quietly';
-import { updateToken } from '@/api/identity';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { KEYS } from '@/config/storageKeys';
 import { fetchFastDelivery } from '@/features/delivery/fastDelivery';
@@ -18,6 +17,7 @@ import { store } from '@/store';
 import { setPincode } from '@/store/actions';
 import { BeginCheckoutEvent, checkoutEvent } from './checkoutEvents';
 import type { FrozenOrder } from './frozenOrder';
+import { endGuestLogin } from './guestAccount';
 import { saveActiveGateway } from './lastUsed';
 import { hasPendantWithChain } from './orderRules';
 
@@ -104,5 +104,5 @@ export function finalCalls(order: FrozenOrder, payload: OrderPayload, orderName:
   settleOrder(facts, payload, orderName);
   const { cartItems, cartIdsToDelete, isBuyNow, love_letter_config: isLoveLetter } = order.params.data;
   openConfirmation(facts, payload, orderName, { cartItems, cartIdsToDelete, isBuyNow, isLoveLetter });
-  if (order.isGuest) quietly(() => updateToken(''));
+  if (order.isGuest) quietly(endGuestLogin);
 }

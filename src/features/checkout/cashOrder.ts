@@ -1,7 +1,8 @@
 import { accepted, dataOf, isResultUnknown, isUnanswered, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
-import { guestToken, pendingOrder } from '@/features/payments/pendingOrder';
+import { guestToken, isShopFailing, pendingOrder } from '@/features/payments/pendingOrder';
 import type { Id } from '@/records';
+import type { OrderDetail, OrderMini } from '@/records/orders';
 import type { OrderPayload } from '@/records/purchase';
 import { showAlert } from '@/utils/toast';
 
@@ -36,28 +37,52 @@ const updatePendingOrder = (id: Id, order_data: OrderPayload): Promise<Id> =>
     (error: unknown) => ignoreRefusal(error) ?? id,
   );
 
+const lastOrders = (token = guestToken()) => accepted(OrderApi.fetchOrders({ page: 1 }, token)).then(({ data }) => data ?? []);
+
 /** The name of the shopper's newest order; null if she has none. */
-const newestOrder = (token = guestToken()): Promise<string | null> =>
-  accepted(OrderApi.fetchOrders({ page: 1 }, token)).then(({ data }) => data?.[0]?.name ?? null);
+const newestOrder = (): Promise<string | null> => lastOrders().then(([newest]) => newest?.name ?? null);
+
+/** Whether an order contains any of these variants. True as well if the backend doesn't say what is in it. */
+async function hasPieces({ id }: OrderMini, variantIds: string[], token?: string): Promise<boolean> {
+  const { items = [] } = await dataOf(OrderApi.orderDetails({ id }, token)).catch((error: unknown): OrderDetail => {
+    if (isResultUnknown(error)) throw error;
+    return {};
+  });
+  const ordered = items.flatMap(({ variant_id }) => (variant_id == null ? [] : String(variant_id)));
+  return !ordered.length || variantIds.some((variantId) => ordered.includes(variantId));
+}
+
+/** The order of these pieces among those that are newer than `newestBefore`. The others were made meanwhile, as from another device. */
+async function findNewOrder(variantIds: string[], newestBefore: string | null, token?: string): Promise<string | undefined> {
+  const orders = await lastOrders(token);
+  const known = orders.findIndex(({ name }) => name === newestBefore);
+  for (const order of orders.slice(0, known < 0 ? 1 : known)) {
+    if (order.name && (await hasPieces(order, variantIds, token))) return order.name;
+  }
+  return undefined;
+}
 
 /**
- * "none": it wasn't placed, and can be sent again. "unanswered": the backend can't be reached now. "unclear": the backend
- * answers, but there is no proof. That includes an order without a pending order, which could be placed twice if sent again.
+ * "none": it wasn't placed, and can be sent again. "unanswered": the backend can't be reached now. "failing": it answers only with errors
+ * of its own. "unclear": the backend answers, but there is no proof. That includes an order without a pending order, which could be placed
+ * twice if sent again.
  */
-type CashOrder = { orderName: string } | 'none' | 'unanswered' | 'unclear';
+type CashOrder = { orderName: string } | 'none' | 'unanswered' | 'failing' | 'unclear';
 
-export async function findCashOrder({ pendingId, newestBefore }: CashTrace, token?: string): Promise<CashOrder> {
+/** Finds out whether an order of these variants was placed. */
+export async function findCashOrder({ pendingId, newestBefore }: CashTrace, variantIds: string[], token?: string): Promise<CashOrder> {
   const pending = pendingId === null ? null : await pendingOrder(pendingId, true, token).read();
   if (pending?.order_name) return { orderName: pending.order_name };
-  if (newestBefore === undefined) return pending === undefined ? 'unanswered' : 'unclear';
+  const unanswered = pendingId !== null && isShopFailing(pendingId) ? 'failing' : 'unanswered';
+  if (newestBefore === undefined) return pending === undefined ? unanswered : 'unclear';
   // A pending order gets its order's name from the app, which didn't know it when the answer was lost. So look for a new order.
   try {
-    const newest = await newestOrder(token);
-    if (!newest || newest === newestBefore) return pending === undefined ? 'unanswered' : pendingId === null ? 'unclear' : 'none';
-    if (pendingId !== null) OrderApi.updateTempOrderName({ id: pendingId, order_name: newest }).catch(() => undefined);
-    return { orderName: newest };
+    const orderName = await findNewOrder(variantIds, newestBefore, token);
+    if (!orderName) return pending === undefined ? unanswered : pendingId === null ? 'unclear' : 'none';
+    if (pendingId !== null) OrderApi.updateTempOrderName({ id: pendingId, order_name: orderName }).catch(() => undefined);
+    return { orderName };
   } catch (error) {
-    return isResultUnknown(error) ? 'unanswered' : 'unclear';
+    return isResultUnknown(error) ? unanswered : 'unclear';
   }
 }
 
@@ -65,18 +90,23 @@ const TRIES = 5;
 const PAUSE_MS = 3000;
 
 /** Looks for the order several times, as the backend may still be processing it. */
-async function waitForCashOrder(trace: CashTrace, tries = TRIES): Promise<CashOrder> {
-  const found = await findCashOrder(trace);
+async function waitForCashOrder(trace: CashTrace, variantIds: string[], tries = TRIES): Promise<CashOrder> {
+  const found = await findCashOrder(trace, variantIds);
   if (typeof found === 'object' || tries === 0) return found;
   await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
-  return waitForCashOrder(trace, tries - 1);
+  return waitForCashOrder(trace, variantIds, tries - 1);
 }
 
 /**
  * Places an order that is paid on delivery, or has nothing left to pay. It is sent when `onStarted` has resolved. The backend
  * places at most one order for each pending order, so an order that is sent again has to use the `earlierId`.
  */
-export async function placeCod(order: OrderPayload, earlierId: Id | undefined, onStarted: (trace: CashTrace) => Promise<void>): Promise<CashResult> {
+export async function placeCod(
+  order: OrderPayload,
+  variantIds: string[],
+  earlierId: Id | undefined,
+  onStarted: (trace: CashTrace) => Promise<void>,
+): Promise<CashResult> {
   const opened = earlierId === undefined ? openPendingOrder(order) : updatePendingOrder(earlierId, order);
   const [id = null, newestBefore] = await Promise.all([opened, newestOrder().catch(ignoreRefusal)]);
   const trace: CashTrace = { pendingId: id, newestBefore };
@@ -91,7 +121,7 @@ export async function placeCod(order: OrderPayload, earlierId: Id | undefined, o
   } catch (error) {
     if (error instanceof Refusal) return { message: error.message || 'Unable to place order. Please try again' };
     if (!isResultUnknown(error)) return { message: OOPS };
-    const found = await waitForCashOrder(trace);
+    const found = await waitForCashOrder(trace, variantIds);
     if (typeof found === 'object') return { payload, ...found };
     // The next attempt uses the same pending order, so nothing is ordered twice if the backend was only slow.
     return { message: found === 'none' ? OOPS : CANT_SAY, isLost: true };

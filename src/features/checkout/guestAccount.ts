@@ -1,11 +1,14 @@
 import { quietly } from '@/analytics/quietly';
 import { dataOf } from '@/api/answers';
+import { updateToken } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { CommonStateData } from '@/config/commonState';
+import { tokenStore } from '@/platform/tokenStore';
 import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
 import type { UserProfile } from '@/records';
 import { refreshProfile } from '@/shopper/account';
+import { logout } from '@/shopper/logout';
 
 async function fetchProfileOnly(): Promise<void> {
   const profile = await refreshProfile();
@@ -25,4 +28,22 @@ export async function signUpAsGuest(email: string, phone?: string): Promise<User
   CommonStateData.updateKey('guestToken', token);
   quietly(fetchProfileOnly);
   return userProfile ?? null;
+}
+
+/** Whether the device holds a login. This tab of the browser doesn't know of one that another tab has made since the checkout began. */
+const isLoginStored = () =>
+  tokenStore.read().then(
+    (token) => !!token && token !== 'null',
+    () => false,
+  );
+
+/** Ends the login after a guest's order, but not the one of a shopper who has signed in elsewhere meanwhile. */
+export async function endGuestLogin(): Promise<void> {
+  if (!(await isLoginStored())) await updateToken('');
+}
+
+/** Called when a guest leaves her checkout. What a shopper who has signed in elsewhere meanwhile has stored stays hers. */
+export async function endGuestCheckout(): Promise<void> {
+  CommonStateData.updateKey('guestToken', null);
+  if (!(await isLoginStored())) logout();
 }

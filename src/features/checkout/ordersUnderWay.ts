@@ -3,26 +3,40 @@ import { dataOf } from '@/api/answers';
 import { isSignedIn, sameLogin } from '@/api/identity';
 import { OrderApi, type TempOrder } from '@/api/orders';
 import { basicCallToActionAlert, basicCallToActionAlertSingle } from '@/components/alerts/dialogs';
-import { lookUp, lookUpOrCancel, confirmRepeat } from '@/features/payments/earlierPayment';
+import { joined, nameOf, pincodeOf } from '@/features/addresses/addressHelpers';
+import {
+  confirmOther,
+  confirmRepeat,
+  hasFailedTwice,
+  lookUp,
+  lookUpOrCancel,
+  type Earlier,
+  type LookUpResult,
+} from '@/features/payments/earlierPayment';
 import { entriesOf, GUEST, payerNow, removeEntry, writeEntry, type Entry } from '@/features/payments/journal';
-import { guestToken, pendingOrder, type PaymentState } from '@/features/payments/pendingOrder';
+import { guestToken, pendingOrder } from '@/features/payments/pendingOrder';
+import { withReservations, type Reserve } from '@/features/payments/taking';
 import { go } from '@/navigation/go';
-import type { Id } from '@/records';
-import type { OrderPayload } from '@/records/purchase';
+import type { CheckoutParams } from '@/navigation/routeParams';
+import type { CartItem, Id, UserAddress } from '@/records';
+import type { CheckoutData, OrderPayload } from '@/records/purchase';
+import { isSameId } from '@/utils/ids';
 import { factsOf, openConfirmation, settleOrder, type OrderFacts } from './afterOrder';
 import { findCashOrder, type CashTrace } from './cashOrder';
 import type { FrozenOrder } from './frozenOrder';
 
 type UnderWay = OrderFacts & {
-  /** The ids of the ordered variants. */
+  /** The ids of the ordered variants, each as often as it was ordered. */
   variantIds: string[];
+  /** Where the order goes, in one line. */
+  address?: string;
   /** Set for a cash-on-delivery order. */
   cash?: CashTrace;
   /** Set for a guest's order: the e-mail or phone that its confirmation is sent to. */
   guestContact?: string;
 };
 
-type OrderEntry = Entry<UnderWay> & { payer: string; token?: string };
+type OrderEntry = Earlier<UnderWay> & { payer: string };
 
 const KEY = 'order';
 
@@ -31,7 +45,21 @@ const guestTokens = new Map<string, string>();
 
 const isGuests = ({ thing }: Entry<UnderWay>) => thing?.guestContact !== undefined;
 
-const variantsOf = ({ params }: Pick<FrozenOrder, 'params'>) => params.data.cartItems.map(({ id, variant }) => String(variant?.id ?? id));
+const variantOf = ({ id, variant }: CartItem) => String(variant?.id ?? id);
+
+export const variantsOf = ({ params }: Pick<FrozenOrder, 'params'>) =>
+  params.data.cartItems.flatMap((line) => Array<string>(line.quantity || 1).fill(variantOf(line)));
+
+const inOneLine = (address: UserAddress) =>
+  joined([
+    nameOf(address) || address.full_name,
+    address.address2,
+    address.address1,
+    address.city,
+    address.province,
+    pincodeOf(address),
+    address.phone,
+  ]);
 
 /** Writes an order into the journal, which has to happen before any money can move. Returns the functions that end the entry. */
 export async function noteOrder(order: FrozenOrder, id: Id, more: { needsName?: boolean; cash?: CashTrace }) {
@@ -43,7 +71,7 @@ export async function noteOrder(order: FrozenOrder, id: Id, more: { needsName?: 
     key: KEY,
     since: Date.now(),
     needsName,
-    thing: { ...factsOf(order), variantIds: variantsOf(order), cash, guestContact },
+    thing: { ...factsOf(order), variantIds: variantsOf(order), address: inOneLine(order.shipping), cash, guestContact },
   };
   const token = order.isGuest && guestToken();
   if (token) guestTokens.set(String(id), token);
@@ -59,6 +87,12 @@ async function ordersUnderWay(): Promise<OrderEntry[]> {
   return entries.flat().map((entry) => (isGuests(entry) ? { ...entry, token: guestTokens.get(String(entry.id)) } : entry));
 }
 
+/** Whether an order of some of these pieces was begun after `time`, which only another tab can have done. */
+export async function isBegunSince(time: number, params: CheckoutParams): Promise<boolean> {
+  const wanted = variantsOf({ params });
+  return (await ordersUnderWay()).some(({ since, thing }) => since > time && thing?.variantIds.some((id) => wanted.includes(id)));
+}
+
 const LAST_ORDER = 'Your last order';
 
 /** A guest's order from before the app was restarted: its login is gone, so it can't be looked up. */
@@ -67,8 +101,8 @@ const isOutOfReach = (entry: OrderEntry) => isGuests(entry) && !entry.token;
 const mayBePlaced = ({ thing }: OrderEntry) =>
   `Your last order may have been placed. ${thing?.guestContact ? `Its confirmation goes to ${thing.guestContact}.` : 'You will get its confirmation by message.'}`;
 
-/** `isUnclear`: it can't be found out whether the order was placed. `isAwaited`: the shopper was asked, and prefers to wait. */
-type Outcome = { state: PaymentState; orderName?: string; payload?: OrderPayload; isUnclear?: boolean; isAwaited?: boolean };
+/** `isUnclear`: it can't be found out whether the order was placed. `isFailing`: the shop answers only with errors of its own. */
+type Outcome = Omit<LookUpResult, 'order'> & { orderName?: string; payload?: OrderPayload; isUnclear?: boolean; isFailing?: boolean };
 
 const payloadOf = (order: TempOrder | null | undefined) => (order?.order_data ?? undefined) as OrderPayload | undefined;
 
@@ -76,11 +110,11 @@ async function outcomeOf(entry: OrderEntry, look: typeof lookUp): Promise<Outcom
   const cash = entry.thing?.cash;
   if (isOutOfReach(entry)) return { state: 'open', isUnclear: true };
   if (!cash) {
-    const { order, ...outlook } = await look(entry, entry.token);
+    const { order, ...outlook } = await look(entry);
     return { ...outlook, orderName: order?.order_name, payload: payloadOf(order) };
   }
-  const found = await findCashOrder(cash, entry.token);
-  if (typeof found !== 'object') return { state: found === 'none' ? 'over' : 'open', isUnclear: found === 'unclear' };
+  const found = await findCashOrder(cash, entry.thing?.variantIds ?? [], entry.token);
+  if (typeof found !== 'object') return { state: found === 'none' ? 'over' : 'open', isUnclear: found === 'unclear', isFailing: found === 'failing' };
   const pending = cash.pendingId === null ? null : await pendingOrder(cash.pendingId, true, entry.token).read();
   return { state: 'paid', ...found, payload: payloadOf(pending) };
 }
@@ -128,16 +162,27 @@ let finishing: Promise<void> | undefined;
 /** A cash-on-delivery order may still appear: the backend may be processing it, or be late in listing it. */
 const mayStillCome = ({ thing, since }: OrderEntry) => !!thing?.cash && Date.now() - since < FOLLOWED_MS;
 
+/** Ends one entry if its result is certain. Returns the message for the shopper, if any. */
+async function finishOne({ payer, id }: OrderEntry, isSameLogin: () => boolean, reserve: Reserve): Promise<(() => Promise<void>) | undefined> {
+  if (!(await reserve(id))) return undefined;
+  // Another tab may have finished it just before.
+  const entry = (await ordersUnderWay()).find((each) => each.payer === payer && isSameId(each.id, id));
+  const outcome = entry && (await outcomeOf(entry, lookUp));
+  if (!outcome || openCheckouts || !isSameLogin()) return undefined;
+  if (outcome.isUnclear || (outcome.state === 'over' && !mayStillCome(entry))) await removeEntry(payer, entry);
+  if (outcome.isUnclear) return () => showMessage(LAST_ORDER, mayBePlaced(entry));
+  if (outcome.state !== 'paid') return undefined;
+  await finish(entry, outcome);
+  const { orderName } = outcome;
+  return () => (isGuests(entry) || !orderName ? showMessage(PLACED, placedText(orderName)) : showMessageWithDetails(orderName));
+}
+
 async function finishEach(): Promise<void> {
   const isSameLogin = sameLogin();
   for (const entry of await ordersUnderWay()) {
-    const outcome = await outcomeOf(entry, lookUp);
     if (openCheckouts || !isSameLogin()) return;
-    if (outcome.isUnclear || (outcome.state === 'over' && !mayStillCome(entry))) await removeEntry(entry.payer, entry);
-    if (outcome.isUnclear) await showMessage(LAST_ORDER, mayBePlaced(entry));
-    if (outcome.state !== 'paid') continue;
-    await finish(entry, outcome);
-    await (isGuests(entry) || !outcome.orderName ? showMessage(PLACED, placedText(outcome.orderName)) : showMessageWithDetails(outcome.orderName));
+    const tell = await withReservations((reserve) => finishOne(entry, isSameLogin, reserve));
+    await tell?.();
   }
 }
 
@@ -176,27 +221,83 @@ export type EarlierOrders =
   /** The shopper prefers to wait for an earlier order (`isAwaited`), or its state can't be found out now. */
   | { status: 'open'; isAwaited?: boolean };
 
-/** Finds out what happened to earlier orders. To be called before a new one is placed. */
-export async function settleEarlierOrders(params: FrozenOrder['params']): Promise<EarlierOrders> {
+/** The pieces that an earlier order doesn't contain. */
+function notOrdered({ cartItems }: CheckoutData, { variantIds }: UnderWay): string[] {
+  const ordered = [...variantIds];
+  return cartItems.flatMap((line) => {
+    const missing = Array.from({ length: line.quantity || 1 }).filter(() => {
+      const at = ordered.indexOf(variantOf(line));
+      if (at >= 0) ordered.splice(at, 1);
+      return at < 0;
+    }).length;
+    return missing ? [`${missing > 1 ? `${missing} × ` : ''}${line.title || 'another piece'}`] : [];
+  });
+}
+
+/** How an earlier order differs from what the shopper wants now. Empty if it is the same order. */
+function differencesOf(thing: UnderWay, { data }: CheckoutParams, shipping: UserAddress): string {
+  const missing = notOrdered(data, thing);
+  // While the addresses load, she hasn't corrected any.
+  const hasOtherAddress = !!thing.address && !!shipping.address1 && thing.address !== inOneLine(shipping);
+  return joined([missing.length ? `Not ordered: ${missing.join(', ')}.` : '', hasOtherAddress ? `It goes to ${thing.address}.` : ''], '\n');
+}
+
+/** Finds out what the shopper wants if an earlier order with cash on delivery may have been placed. */
+async function askAboutCash(entry: OrderEntry): Promise<Outcome> {
+  const message = mayBePlaced(entry);
+  if (!(await (entry.isApart ? confirmOther(message) : confirmRepeat(LAST_ORDER, message, 'Order again')))) return { state: 'open', isAwaited: true };
+  return entry.isApart ? { state: 'open', isLeft: true } : { state: 'over' };
+}
+
+/** Finds out how an earlier order ended. Where that can't be known, the shopper decides whether it counts as `over`. */
+async function outcomeFor(entry: OrderEntry): Promise<Outcome> {
+  const isCash = !!entry.thing?.cash;
+  if (isCash && entry.isElsewhere) return askAboutCash(entry);
+  const outcome = await outcomeOf(entry, lookUpOrCancel);
+  const { isUnclear, isFailing } = outcome;
+  return isUnclear || (isFailing && hasFailedTwice(entry.id)) ? { ...(await askAboutCash(entry)), isFailing } : outcome;
+}
+
+/**
+ * Finds out what happened to earlier orders. To be called before a new one is placed, which goes to `shipping`. What is reserved must stay
+ * so until that order has ended, as it may use an earlier pending order.
+ */
+export async function settleEarlierOrders(params: CheckoutParams, shipping: () => UserAddress, reserve: Reserve): Promise<EarlierOrders> {
   const wanted = variantsOf({ params });
   let unmade: ReturnType<typeof unmadeOrder> | undefined;
-  for (const entry of await ordersUnderWay()) {
-    const outcome = await outcomeOf(entry, lookUpOrCancel);
-    const isAwaited = outcome.isUnclear ? !(await confirmRepeat(LAST_ORDER, mayBePlaced(entry), 'Order again')) : outcome.isAwaited;
-    if (isAwaited || (outcome.state === 'open' && !outcome.isUnclear)) return { status: 'open', isAwaited };
-    if (outcome.state !== 'paid') {
+  await finishing;
+  for (const { payer, id } of await ordersUnderWay()) {
+    const isElsewhere = !(await reserve(id));
+    // Another tab may have finished it just before.
+    const found = (await ordersUnderWay()).find((each) => each.payer === payer && isSameId(each.id, id));
+    if (!found) continue;
+    const isApart = !found.thing?.variantIds.some((variantId) => wanted.includes(variantId));
+    const entry = { ...found, isElsewhere, isApart };
+    const outcome = await outcomeFor(entry);
+    if (outcome.isLeft) continue;
+    // What another tab is taking is also confirmed or removed by that tab.
+    if (outcome.state === 'open' || (outcome.state === 'paid' && isElsewhere)) return { status: 'open', isAwaited: outcome.isAwaited };
+    if (isElsewhere) continue;
+    if (outcome.state === 'over') {
+      // Other pieces may still come, and their pending order stays their own.
+      if (isApart && mayStillCome(entry)) continue;
       const pendingId = entry.thing?.cash?.pendingId;
+      const isUsable = !isApart && !outcome.isFailing;
       // A guest's pending order can't be used by an account that she has signed in to since.
-      if (pendingId && !unmade && isGuests(entry) !== isSignedIn()) unmade = unmadeOrder(entry, pendingId);
-      else await removeEntry(entry.payer, entry);
+      if (pendingId && isUsable && !unmade && isGuests(entry) !== isSignedIn()) unmade = unmadeOrder(entry, pendingId);
+      else await removeEntry(payer, entry);
       continue;
     }
     await finish(entry, outcome);
-    if (entry.thing?.variantIds.some((id) => wanted.includes(id))) {
-      openConfirmation(entry.thing, outcome.payload, outcome.orderName ?? '');
-      return { status: 'placed' };
+    const { thing } = entry;
+    if (!thing || isApart) {
+      await showMessage(PLACED, placedText(outcome.orderName));
+      continue;
     }
-    await showMessage(PLACED, placedText(outcome.orderName));
+    const differences = differencesOf(thing, params, shipping());
+    if (differences) await showMessage('This is your earlier order', `${placedText(outcome.orderName)} Nothing was ordered now.\n${differences}`);
+    openConfirmation(thing, outcome.payload, outcome.orderName ?? '');
+    return { status: 'placed' };
   }
   return { status: 'free', unmade };
 }

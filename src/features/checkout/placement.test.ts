@@ -1,11 +1,12 @@
 import { Alert } from 'react-native';
 import { updateToken } from '@/api/identity';
 import { KEYS } from '@/config/storageKeys';
-import { payerNow, writeEntry } from '@/features/payments/journal';
+import { entriesOf, payerNow, writeEntry } from '@/features/payments/journal';
 import { NO_CARD } from '@/features/payments/options';
 import { go } from '@/navigation/go';
 import type { CheckoutParams } from '@/navigation/routeParams';
 import { keyValue } from '@/platform/keyValue';
+import { tokenStore } from '@/platform/tokenStore';
 import { vendorCalls } from '@/platform/vendors/record';
 import type { CartItem } from '@/records';
 import { saveAddresss } from '@/shopper/addresses';
@@ -13,6 +14,7 @@ import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import { createDelivery, emailOf } from './delivery';
+import { endGuestCheckout } from './guestAccount';
 import { finishOrders } from './ordersUnderWay';
 import { createPlacement, type Attempt } from './placement';
 import { ADDRESS, ORDER } from './testOrder';
@@ -83,10 +85,10 @@ test('pressing again during and after an order places no second one, and its rep
 describe('a cash order whose answer is lost', () => {
   const pendingIs = (answer: object) => (shop.instead[`${ORDERS}tempOrder`] = () => answer);
 
-  async function lose() {
+  async function lose(params?: CheckoutParams) {
     shop.instead[`${ORDERS}createOrder`] = () => ({ status: 504 });
     pendingIs({ status: 504 });
-    const { press } = await openCheckout();
+    const { press } = await openCheckout(params);
     await press();
     expect([showMessage.mock.calls.length, opened.mock.calls.length, sentOrders().length]).toEqual([1, 0, 1]);
     return press;
@@ -117,19 +119,52 @@ describe('a cash order whose answer is lost', () => {
     // The order's details show the bill that is stored there.
     expect(shop.countRequests('updateTempOrderContent')).toBe(1);
   });
+
+  const [rings, pendant] = ORDER.cartItems;
+
+  test.each([
+    ['nothing if she wants the same', [rings, pendant], ADDRESS, undefined],
+    ['which piece wasn’t ordered', [rings], ADDRESS, 'Not ordered: Fern Gold Pendant.'],
+    ['which of two equal pieces wasn’t ordered', [{ ...rings, quantity: 1 }, pendant], ADDRESS, 'Not ordered: Aster Silver Ring.'],
+    ['that her new address came too late', [rings, pendant], OLDER, 'It goes to Asha Rao, MG Road, 12 Lake View, Bengaluru, Karnataka, 560001'],
+  ])('and that was placed all the same is confirmed as the earlier one, and she is told %s', async (_what, ordered, address, told) => {
+    await lose({ data: { ...ORDER, cartItems: ordered } });
+    pendingIs({ data: { order_name: '#7' } });
+    const { delivery, press } = await openCheckout();
+    delivery.drafts.shipping.setAddress(address);
+    const alert = answerWith('OK');
+    await press();
+    expect(sentOrders()).toHaveLength(1);
+    expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#7' }]]);
+    expect(alert.mock.calls.map(([title, message]) => `${title}: ${message}`)).toEqual(told ? [expect.stringContaining(told)] : []);
+  });
+
+  test('doesn’t take another order for its own', async () => {
+    const press = await lose();
+    pendingIs({ data: { order_name: '' } });
+    shop.instead['apps/orders/fetchOrders'] = () => ({ data: [{ id: 8, name: '#8' }] });
+    shop.instead['apps/orders/orderDetailsV2'] = () => ({ data: { items: [{ variant_id: 77 }] } });
+    shop.instead[`${ORDERS}createOrder`] = () => ({ data: { name: '#9' } });
+    await press();
+    expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#9' }]]);
+  });
 });
 
 describe('an earlier order', () => {
-  const thing = { variantIds: ['77'], lines: [], gateway: 'razorpay_app', option: null };
+  const thing = { variantIds: ['9001'], lines: [], gateway: 'razorpay_app', option: null };
+  const ofOtherPieces = { ...thing, variantIds: ['77'] };
+  const note = (more: object) => writeEntry(payerNow(), { id: 'P0', key: 'order', since: Date.now(), needsName: true, thing: { ...thing, ...more } });
 
   test.each([
     ['whose payment the shop has forgotten', { success: false }, {}],
     ['that is paid but wasn’t placed', { data: { payment_status: 'processing', order_name: '' } }, {}],
     ['that never had a pending order', {}, { cash: { pendingId: null, newestBefore: null } }],
     ['that can’t be told from an older one', { data: { order_name: '' } }, { cash: { pendingId: 'P0' } }],
+    ['whose payment the shop fails to look up twice', { status: 500 }, {}],
+    ['with cash on delivery that the shop fails to look up twice', { status: 500 }, { cash: { pendingId: 'P0', newestBefore: null } }],
   ])('%s doesn’t prevent a new one: the shopper is asked', async (_what, pending, more) => {
     shop.instead[`${ORDERS}tempOrder`] = () => pending;
-    await writeEntry(payerNow(), { id: 'P0', key: 'order', since: Date.now(), needsName: true, thing: { ...thing, ...more } });
+    await note(more);
     const { press } = await openCheckout();
     answerWith('Wait');
     await press();
@@ -139,9 +174,22 @@ describe('an earlier order', () => {
     expect(sentOrders()).toHaveLength(1);
   });
 
+  test('of other pieces is left alone if she wants both', async () => {
+    shop.instead[`${ORDERS}tempOrder`] = () => ({ data: { payment_status: 'pending', order_name: '' } });
+    await note(ofOtherPieces);
+    const { press } = await openCheckout();
+    answerWith('Wait');
+    await press();
+    expect(sentOrders()).toEqual([]);
+    answerWith('Order this too');
+    await press();
+    expect([sentOrders().length, shop.countRequests('cancelTempOrder')]).toEqual([1, 0]);
+    expect(await entriesOf(payerNow())).toMatchObject([{ id: 'P0' }]);
+  });
+
   test('that has been placed meanwhile is announced, and the new one is sent once the shopper has closed the message', async () => {
     shop.instead[`${ORDERS}tempOrder`] = () => ({ data: { payment_status: 'processing', order_name: '#7' } });
-    await writeEntry(payerNow(), { id: 'P0', key: 'order', since: Date.now(), needsName: true, thing });
+    await note(ofOtherPieces);
     const alert = jest.spyOn(Alert, 'alert').mockImplementation();
     const pressed = (await openCheckout()).press();
     await jest.runAllTimersAsync();
@@ -188,6 +236,22 @@ test('an order with nothing to pay is placed although cash on delivery isn’t a
   const data = { ...ORDER, disableCod: true, billData: { ...ORDER.billData, totalAmount: 0 } };
   await (await openCheckout({ data, isLoyalty: true })).press();
   expect(sentOrders()).toMatchObject([{ financial_status: 'paid' }]);
+});
+
+test('neither a guest’s order nor leaving her checkout ends a login that was made in another tab meanwhile', async () => {
+  await updateToken('');
+  shop.instead['v2/users/newAddress'] = () => ({ data: ADDRESS });
+  shop.instead['apps/users/fbLogin'] = () => ({ data: { token: 'guest', userProfile: { id: 9 } } });
+  shop.instead[`${ORDERS}createOrder`] = async () => {
+    await tokenStore.write('hers');
+    return { data: { name: '#1' } };
+  };
+  const { delivery, press } = await openCheckout();
+  delivery.drafts.shipping.setAddress({ ...ADDRESS, id: undefined, full_name: 'Asha Rao', email: 'asha@example.com' });
+  await press();
+  expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#1' }]]);
+  await endGuestCheckout();
+  expect(await tokenStore.read()).toBe('hers');
 });
 
 describe('the address of the last order', () => {

@@ -5,6 +5,8 @@ import { isIndian } from '@/features/addresses/addressHelpers';
 import { refreshAddresses } from '@/features/addresses/refreshAddresses';
 import { gatewayOf, type OnlineGateway, type PaymentDetails } from '@/features/payments/options';
 import { needsName, payPendingOrder } from '@/features/payments/pay';
+import { pendingOrder } from '@/features/payments/pendingOrder';
+import { whileTaking, type Reserve } from '@/features/payments/taking';
 import type { PaymentResult } from '@/features/payments/types';
 import { go } from '@/navigation/go';
 import type { CheckoutParams } from '@/navigation/routeParams';
@@ -23,7 +25,7 @@ import { checkOrder } from './guards';
 import { signUpAsGuest } from './guestAccount';
 import { getNewCheckoutPayload } from './orderPayload';
 import { getCodDetails, payableBill } from './orderRules';
-import { followOrders, noteOrder, settleEarlierOrders, type NotedOrder } from './ordersUnderWay';
+import { followOrders, isBegunSince, noteOrder, settleEarlierOrders, variantsOf, type NotedOrder } from './ordersUnderWay';
 
 /** "failed" shows the pop-up with "Retry". "done" is final, as another screen is opening. */
 export type PlacementStatus = 'idle' | 'placing' | 'failed' | 'done';
@@ -58,6 +60,7 @@ export type Steps = {
 
 const OOPS = 'Oops! Something went wrong. Please try again....';
 const NOT_IN_CART = 'Not all of these pieces are in your cart any more, so nothing was ordered. Have you ordered some already?';
+const IN_OTHER_TAB = 'You are ordering some of these pieces in another tab of your browser, so nothing was ordered here.';
 const CANT_LOOK = 'We couldn’t find out how your last order stands, so nothing was ordered. Please try again in a moment.';
 
 /** Makes a step reject with a `Refusal` that can be shown: the server's message if there is one, otherwise one of the given texts. */
@@ -132,10 +135,12 @@ const USUAL_STEPS: Steps = {
   finish: finalCalls,
 };
 
-async function payOnline(order: FrozenOrder, gateway: OnlineGateway, steps: Steps): Promise<PlacementStatus> {
+type Note = (id: Id, more: Parameters<typeof noteOrder>[2]) => Promise<NotedOrder>;
+
+async function payOnline(order: FrozenOrder, gateway: OnlineGateway, steps: Steps, note: Note): Promise<PlacementStatus> {
   let noted: NotedOrder | undefined;
   const result = await steps.pay(order, gateway, async (id) => {
-    noted = await noteOrder(order, id, { needsName: needsName({ request: tokenRequestOf(order), gateway }) });
+    noted = await note(id, { needsName: needsName({ request: tokenRequestOf(order), gateway }) });
   });
   if (result.status === 'cancelled' && result.isOpen) await noted?.markGivenUp();
   else if (result.status !== 'undecided') await noted?.remove();
@@ -161,10 +166,11 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
     return worded(signUpAsGuest(email || typedEmail, phone), failed, failed);
   }
 
-  async function place(attempt: Attempt): Promise<PlacementStatus> {
+  async function place(attempt: Attempt, reserve: Reserve): Promise<PlacementStatus> {
     const { params } = attempt;
     if (!params) throw new Refusal('Invalid Cart. please verify your cart and proceed.');
-    const earlier = await settleEarlierOrders(params);
+    const earlier = await settleEarlierOrders(params, () => delivery.get().shipping, reserve);
+    const settledAt = Date.now();
     if (earlier.status === 'placed') return 'done';
     if (earlier.status === 'open') {
       if (!earlier.isAwaited) throw new Refusal(CANT_LOOK);
@@ -175,14 +181,25 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
     const order = await steps.prepare({ ...attempt, params, delivery, guestAccount });
     if (!order) return 'idle';
 
+    /** Writes the order into the journal, unless another tab has begun to order its pieces meanwhile, as while she chose how to pay. */
+    const note: Note = async (id, more) => {
+      const obstacle = (await hasLineLeftCart(params.data)) ? NOT_IN_CART : (await isBegunSince(settledAt, params)) && IN_OTHER_TAB;
+      if (obstacle) {
+        if (!more.cash) pendingOrder(id, true).cancel();
+        throw new Refusal(obstacle);
+      }
+      await reserve(id);
+      return noteOrder(order, id, more);
+    };
+
     steps.begin(order);
     if (order.gateway !== 'cod') {
       await earlier.unmade?.cancel();
-      return payOnline(order, order.gateway, steps);
+      return payOnline(order, order.gateway, steps, note);
     }
     let noted: NotedOrder | undefined;
-    const result = await placeCod(order.payload, earlier.unmade?.pendingId, async (cash) => {
-      noted = await noteOrder(order, cash.pendingId ?? `cash ${Date.now()}`, { cash });
+    const result = await placeCod(order.payload, variantsOf(order), earlier.unmade?.pendingId, async (cash) => {
+      noted = await note(cash.pendingId ?? `cash ${Date.now()}`, { cash });
     });
     if (!('isLost' in result)) await noted?.remove();
     if ('message' in result) throw new Refusal(result.message);
@@ -198,7 +215,7 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       status.set('placing');
       steps.onPress?.();
       try {
-        status.set(await place(attempt));
+        status.set(await whileTaking((reserve) => place(attempt, reserve)));
       } catch (error) {
         status.set('idle');
         (attempt.showMessage ?? showAlert)((error instanceof Refusal && error.message) || OOPS);

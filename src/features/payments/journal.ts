@@ -7,11 +7,15 @@
  *    it is `paid`, `over` (it failed or was cancelled) or still `open` (see `PaymentState`).
  * 3. The entry is removed when the purchase was delivered or the order exists, or when the payment is `over`. After ten days it is deleted in any case.
  *
+ * While a tab of the browser takes a payment or delivers it, the entry is reserved (`taking`): other tabs leave it alone.
+ *
  * The entries of each payer are stored on the device and stay after a sign-out, so they must not hold secrets.
  */
 import { PAYMENT_JOURNAL, paymentJournalKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
+import { tabs } from '@/platform/tabs';
 import type { Id, UserProfile } from '@/records';
+import { queuesByKey } from '@/shopper/queues';
 import { store, useAppSelector } from '@/store';
 import { holder, useHeld } from '@/utils/holder';
 import { parseJson } from '@/utils/json';
@@ -37,8 +41,15 @@ export type Entry<Thing = unknown> = {
 /** The shop refunds undelivered payments within seven working days. Older entries are ignored, or they would block a new payment. */
 const KEPT_MS = 10 * 24 * 60 * 60 * 1000;
 
-/** The entries of each payer. They stay in memory too, in case the device can't store them. */
+/** The entries of each payer as they were last read, for what is on the screen. */
 const entriesByPayer = holder<Record<string, Entry[] | undefined>>({});
+
+type Change = (entries: Entry[]) => Entry[];
+
+/** The changes that the device couldn't store, by payer. Until the app ends they are made to whatever is stored. */
+const unstored = new Map<string, Change[]>();
+
+const enqueue = queuesByKey<string>();
 
 export const GUEST = 'guest';
 
@@ -48,22 +59,48 @@ export const payerNow = () => payerOf(store.getState().settings.userProfile);
 
 const isFresh = ({ since }: Entry) => Date.now() - since < KEPT_MS;
 
-/** The payer's entries, oldest first: all, or those with this `key`. Never rejects. */
-export async function entriesOf<Thing = unknown>(payer: string, key?: string): Promise<Entry<Thing>[]> {
-  if (!entriesByPayer.get()[payer]) {
-    const stored = parseJson<Entry[]>(await keyValue.get(paymentJournalKey(payer)));
-    if (!entriesByPayer.get()[payer]) entriesByPayer.change({ [payer]: Array.isArray(stored) ? stored : [] });
-  }
-  return (entriesByPayer.get()[payer] ?? []).filter((entry) => isFresh(entry) && (!key || entry.key === key)) as Entry<Thing>[];
+/** Reads the device each time, as another tab of the browser may have changed the journal. Rejects when it can't be read. */
+async function read(payer: string): Promise<Entry[]> {
+  const stored = parseJson<Entry[]>(await keyValue.read(paymentJournalKey(payer)));
+  return (unstored.get(payer) ?? []).reduce((entries, change) => change(entries), Array.isArray(stored) ? stored : []);
 }
 
-async function update(payer: string, rule: (entries: Entry[]) => Entry[]): Promise<void> {
-  await entriesOf(payer);
-  const entries = rule((entriesByPayer.get()[payer] ?? []).filter(isFresh));
+/** What is on the screen rerenders only when something has changed. */
+function publish(payer: string, entries: Entry[]): Entry[] {
+  const shown = entriesByPayer.get()[payer];
+  if (shown && JSON.stringify(shown) === JSON.stringify(entries)) return shown;
   entriesByPayer.change({ [payer]: entries });
-  const name = paymentJournalKey(payer);
-  await (entries.length ? keyValue.set(name, JSON.stringify(entries)) : keyValue.remove(name)).catch(() => undefined);
+  return entries;
 }
+
+const allOf = (payer: string): Promise<Entry[]> =>
+  enqueue(payer, () =>
+    read(payer).then(
+      (entries) => publish(payer, entries),
+      () => entriesByPayer.get()[payer] ?? [],
+    ),
+  );
+
+/** The payer's entries, oldest first: all, or those with this `key`. Never rejects. */
+export const entriesOf = async <Thing = unknown>(payer: string, key?: string): Promise<Entry<Thing>[]> =>
+  (await allOf(payer)).filter((entry) => isFresh(entry) && (!key || entry.key === key)) as Entry<Thing>[];
+
+/** One change at a time, also among the browser's tabs, or one could undo the other. */
+const update = (payer: string, rule: Change): Promise<void> =>
+  enqueue(payer, () =>
+    tabs.takeTurn(paymentJournalKey(payer), async () => {
+      const change: Change = (entries) => rule(entries.filter(isFresh));
+      const name = paymentJournalKey(payer);
+      try {
+        const entries = publish(payer, change(await read(payer)));
+        await (entries.length ? keyValue.set(name, JSON.stringify(entries)) : keyValue.remove(name));
+        unstored.delete(payer);
+      } catch {
+        unstored.set(payer, [...(unstored.get(payer) ?? []), change]);
+        publish(payer, change(entriesByPayer.get()[payer] ?? []));
+      }
+    }),
+  );
 
 /** Adds an entry, or replaces the one with the same id. Resolves when it is stored. Never rejects. */
 export const writeEntry = (payer: string, entry: Entry): Promise<void> =>
@@ -80,8 +117,7 @@ export const forgetEntries = (payer: string): Promise<void> => update(payer, () 
 export async function forgetOldEntries(): Promise<void> {
   const payers = (await keyValue.keys()).filter((name) => name.startsWith(PAYMENT_JOURNAL)).map((name) => name.slice(PAYMENT_JOURNAL.length));
   for (const payer of payers) {
-    await entriesOf(payer);
-    if (!entriesByPayer.get()[payer]?.every(isFresh)) await update(payer, (entries) => entries);
+    if (!(await allOf(payer)).every(isFresh)) await update(payer, (entries) => entries);
   }
 }
 

@@ -108,11 +108,11 @@ describe('when the app ends while the shopper is at her bank', () => {
   const leaveAtBank = (deliver: () => Promise<string>) =>
     new Promise<string>((written) => {
       jest.spyOn(keyValue, 'set').mockImplementation(async (name, text) => void (name === paymentJournalKey(String(shopper)) && written(text)));
-      payOnce('thing', (onStarted) => onStarted('p1').then(() => new Promise(() => {})), deliver);
+      payOnce('thing', (onStarted) => onStarted('p0').then(() => new Promise(() => {})), deliver);
     });
 
   test('the payment is stored on the device', async () => {
-    expect(JSON.parse(await leaveAtBank(shop().deliver))).toMatchObject([{ id: 'p1', key: 'thing' }]);
+    expect(JSON.parse(await leaveAtBank(shop().deliver))).toMatchObject([{ id: 'p0', key: 'thing' }]);
   });
 
   test.each([

@@ -2,8 +2,10 @@
 import { Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import type { Id } from '@/records';
+import { isSameId } from '@/utils/ids';
 import { lookUp, lookUpOrCancel } from './earlierPayment';
 import { entriesOf, payerNow, removeEntry, writeEntry, type Entry } from './journal';
+import { whileTaking, withReservations, type Reserve } from './taking';
 import type { PaymentResult } from './types';
 
 type Unpaid = Exclude<PaymentResult, { status: 'paid' }>;
@@ -54,20 +56,27 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
   }
 
   /** Goes through the earlier payments for `key`, and ends at one that is paid, which it delivers, or still open. `look` finds out how they ended. */
-  async function settleEarlier(look: typeof lookUp): Promise<PurchaseResult<Receipt> | undefined> {
-    for (const entry of await entriesOf<Thing>(payer, key)) {
-      const state = entry.isPaid ? 'paid' : (await look(entry)).state;
+  async function settleEarlier(reserve: Reserve, look: typeof lookUp): Promise<PurchaseResult<Receipt> | undefined> {
+    for (const { id } of await entriesOf<Thing>(payer, key)) {
+      const isElsewhere = !(await reserve(id));
+      // Another tab may have finished it just before.
+      const entry = (await entriesOf<Thing>(payer, key)).find((each) => isSameId(each.id, id));
+      if (!entry) continue;
+      const state = entry.isPaid && !isElsewhere ? 'paid' : (await look({ ...entry, isElsewhere })).state;
+      if (state === 'open' || (state === 'paid' && isElsewhere)) return { status: 'undecided', id };
       if (state === 'paid') return deliverPaid(entry);
-      if (state === 'open') return { status: 'undecided', id: entry.id };
-      await removeEntry(payer, entry);
+      if (!isElsewhere) await removeEntry(payer, entry);
     }
     return undefined;
   }
 
-  async function payAndDeliver(pay: Pay): Promise<PurchaseResult<Receipt>> {
+  async function payAndDeliver(reserve: Reserve, pay: Pay): Promise<PurchaseResult<Receipt>> {
     const entryOf = (id: Id): Entry<Thing> => ({ id, key, thing: wanted, since: Date.now() });
     let started: Entry<Thing> | undefined;
-    const charge = await pay((id) => writeEntry(payer, (started = entryOf(id))));
+    const charge = await pay(async (id) => {
+      await reserve(id);
+      await writeEntry(payer, (started = entryOf(id)));
+    });
     if (charge.status === 'paid') return deliverPaid(started ?? entryOf(charge.id));
     if (started && hasPayerLeft()) return { status: 'cancelled', id: started.id };
     if (charge.status === 'undecided') await writeEntry(payer, started ?? entryOf(charge.id));
@@ -92,7 +101,7 @@ export function finishPurchase<Receipt, Thing = undefined>(
   deliver: Deliver<Receipt, Thing>,
 ): Promise<PurchaseResult<Receipt> | undefined> {
   const { oneAtATime, settleEarlier } = purchase(key, deliver);
-  return oneAtATime(() => settleEarlier(lookUp));
+  return oneAtATime(() => withReservations((reserve) => settleEarlier(reserve, lookUp)));
 }
 
 /** The same before a payment sheet opens: if an earlier payment is still open, the shopper may cancel it. Undefined when a new one may begin. */
@@ -101,7 +110,7 @@ export function resumePurchase<Receipt, Thing = undefined>(
   deliver: Deliver<Receipt, Thing>,
 ): Promise<PurchaseResult<Receipt> | undefined> {
   const { oneAtATime, settleEarlier } = purchase(key, deliver);
-  return oneAtATime(() => settleEarlier(lookUpOrCancel));
+  return oneAtATime(() => withReservations((reserve) => settleEarlier(reserve, lookUpOrCancel)));
 }
 
 /**
@@ -115,5 +124,5 @@ export function payOnce<Receipt, Thing = undefined>(
   thing?: Thing,
 ): Promise<PurchaseResult<Receipt>> {
   const { oneAtATime, settleEarlier, payAndDeliver } = purchase(key, deliver, thing);
-  return oneAtATime(async () => (await settleEarlier(lookUpOrCancel)) ?? payAndDeliver(pay));
+  return oneAtATime(() => whileTaking(async (reserve) => (await settleEarlier(reserve, lookUpOrCancel)) ?? payAndDeliver(reserve, pay)));
 }

@@ -1,4 +1,5 @@
 import { dataOf, isResultUnknown } from '@/api/answers';
+import { RequestError } from '@/api/client';
 import { isSignedIn } from '@/api/identity';
 import { OrderApi, type TempOrder } from '@/api/orders';
 import { CommonStateData } from '@/config/commonState';
@@ -33,14 +34,32 @@ export function paymentStateOf(order: TempOrder | null | undefined, needsName?: 
 /** The login token of a guest's checkout. It is deleted after her order, so code that looks up her payment later passes a copy. */
 export const guestToken = () => (!isSignedIn() && CommonStateData.fetchKey('guestToken')) || undefined;
 
+const failing = new Set<string>();
+
+/** Whether the backend answered the last request for this record with an error of its own. No answer at all doesn't count. */
+export const isShopFailing = (id: Id): boolean => failing.has(String(id));
+
+function noteFailure(id: Id, error?: unknown) {
+  if (error instanceof RequestError && Number(error.response?.status) >= 500) failing.add(String(id));
+  else failing.delete(String(id));
+}
+
 /**
  * The backend's record of one payment, whatever is bought. It alone decides whether the payment succeeded, not what the gateway reports.
  * `token` is needed for a guest who may have left her checkout.
  */
 export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
   /** Undefined when the backend doesn't answer. Null when it answers without a record, as after the login has ended. Both leave the payment open. */
-  const read = (): Promise<TempOrder | null | undefined> =>
-    dataOf(OrderApi.getTempOrder(id, token)).catch((error: unknown) => (isResultUnknown(error) ? undefined : null));
+  async function read(): Promise<TempOrder | null | undefined> {
+    try {
+      const order = await dataOf(OrderApi.getTempOrder(id, token));
+      noteFailure(id);
+      return order;
+    } catch (error) {
+      noteFailure(id, error);
+      return isResultUnknown(error) ? undefined : null;
+    }
+  }
 
   /** True when the backend has answered, even if it refused. */
   const cancel = (): Promise<boolean> =>
