@@ -141,6 +141,27 @@ test('a new address becomes the shipping address, and leaving its form keeps the
   expect(sent).toMatchObject([{ shipping_address: { city: 'Mumbai' } }]);
 });
 
+test('an order goes to the address that the shopper has read, however late the shop says where her last one went', async ({ page }) => {
+  const sent = ordersSent(page);
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/lastOrdersAddress*', (route) => released.then(() => route.continue()));
+  await openCheckout(page, signIn);
+  await chooseCash(page);
+  await button(page, 'Place Order').click();
+  await expect(page.getByText('Your address is still loading')).toBeVisible();
+  await expect(page.getByText('Shipping Address', { exact: true })).toBeInViewport();
+  await expect(button(page, 'Change')).toBeHidden();
+  expect(sent).toEqual([]);
+
+  release();
+  const card = page.getByText(/, India, /).filter({ visible: true });
+  const [, city] = /, (Mumbai|Bengaluru), /.exec((await card.textContent()) ?? '') ?? [];
+  await button(page, 'Place Order').click();
+  await expectPlaced(page);
+  expect(sent).toMatchObject([{ shipping_address: { city } }]);
+});
+
 test('a cash order whose answer is lost is confirmed, and not sent again', async ({ page }) => {
   const sent = ordersSent(page);
   await page.route('**/createOrder', (route) => route.fetch().then(() => route.abort()));

@@ -87,7 +87,7 @@ export const UserApi = {
 
   fetchAddress: () => getResponse<UserAddress[]>('apps/users/getMyAddresses'),
   addNewAddress: (body: UserAddress) => postResponse<UserAddress>('v2/users/newAddress', body),
-  updateAddresss: (body: UserAddress) => postResponse('apps/users/updateAddresss', body),
+  updateAddresss: (body: UserAddress) => postResponse<UserAddress>('apps/users/updateAddresss', body),
   deleteAddress: (body: { address_shopify_id: Id }) => postResponse('v2/users/deleteAddress', body),
   pincodeValidation: (query: { pin: string }) => getResponse<{ City?: string; State?: string }>('apps/users/pincodeValidation', query),
 

@@ -168,7 +168,8 @@ export type NewAddressParams = {
   isCheckOutAdd?: boolean;
   /** Signs the guest up before saving. */
   isGuest?: boolean;
-  onAddressAdded?: () => void;
+  onAddressAdded?: (address: UserAddress) => void;
+  onAddressEdited?: (address: UserAddress) => void;
   /** The back arrow of the checkout's layout was pressed. */
   onBackHandle?: () => void;
 };

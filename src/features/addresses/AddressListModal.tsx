@@ -15,7 +15,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
 import { AddressButton } from './AddressButton';
 import { NO_ADDRESS } from './EmptyAddressModal';
-import { forgetAddress, refreshAddresses, refreshOldAddresses } from './refreshAddresses';
+import { forgetAddress, outdateAddresses, refreshAddresses, refreshOldAddresses } from './refreshAddresses';
 import { SimpleAddressItem } from './SimpleAddressItem';
 
 type AddressListModalProps = {
@@ -29,15 +29,26 @@ type AddressListModalProps = {
 
 /** A deleted address stays in the server's list for a moment, so the list is reloaded only after this time. */
 const REMOVAL_MS = 2000;
+const DELETED = 'Address deleted successfully';
 
 async function deleteAddress(address: UserAddress) {
   const isSameLogin = sameLogin();
-  await accepted(UserApi.deleteAddress({ address_shopify_id: address.shopify_id ?? '' }));
-  showNativeAlert('Address deleted successfully');
+  const failure = await accepted(UserApi.deleteAddress({ address_shopify_id: address.shopify_id ?? '' })).then(
+    () => null,
+    (error: unknown) => ({ error }),
+  );
+  if (!failure) showNativeAlert(DELETED);
   await new Promise((resolve) => setTimeout(resolve, REMOVAL_MS));
   if (!isSameLogin()) return;
-  forgetAddress(address);
-  refreshAddresses();
+  if (!failure) {
+    forgetAddress(address);
+    return void refreshAddresses();
+  }
+  // Without an answer only the list tells whether the address is deleted.
+  outdateAddresses();
+  const saved = await refreshAddresses();
+  if (!saved || saved.some(({ id }) => id === address.id)) throw failure.error;
+  showNativeAlert(DELETED);
 }
 
 const showFailure = (error: unknown) => showNativeAlert(messageOf(error, 'Something went wrong, please try again later'));

@@ -25,18 +25,20 @@ type AddressSectionProps = {
   typesInPlace?: boolean;
   isShipping?: boolean;
   isLoyalty?: boolean;
-  /** Called after an address was added from this section, before the checkout is visible again. */
-  setJustUpdatedType?: (kind: 'shipping' | 'billing') => void;
+  /** Called with an address that was added from this section, before the checkout is visible again. */
+  setJustUpdatedType?: (kind: 'shipping' | 'billing', address: UserAddress) => void;
+  onAddressEdited?: (address: UserAddress) => void;
 };
 
-function ChosenAddress({ draft, addressList, addressLoaded, isGuest, typesInPlace, isShipping, isLoyalty, setJustUpdatedType }: AddressSectionProps) {
+function ChosenAddress({ draft, addressList, addressLoaded, isGuest, typesInPlace, isShipping, isLoyalty, ...props }: AddressSectionProps) {
+  const { setJustUpdatedType, onAddressEdited } = props;
   const go = useGo();
   const address = useHeld(draft);
   if (!addressLoaded && !address.address1) return <Spinner color={PINK} style={styles.waiting} />;
 
-  const onAddressAdded = () => setJustUpdatedType?.(isShipping ? 'shipping' : 'billing');
+  const onAddressAdded = (added: UserAddress) => setJustUpdatedType?.(isShipping ? 'shipping' : 'billing', added);
   const edit = (edited: UserAddress) =>
-    typesInPlace ? draft.setAddress({ ...edited, id: undefined }) : go.to('NewAddress', { data: { isEdit: true, address: edited } });
+    typesInPlace ? draft.setAddress({ ...edited, id: undefined }) : go.to('NewAddress', { data: { isEdit: true, address: edited, onAddressEdited } });
   const add = () =>
     typesInPlace
       ? draft.setAddress({ country: INDIA })

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { Provider } from 'react-redux';
+import { RequestError } from '@/api/client';
 import { updateToken } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { UserApi } from '@/api/user';
@@ -156,5 +157,23 @@ describe('the saved addresses', () => {
     act(() => void buttons.find(({ text }) => text === 'Delete')?.onPress?.());
     expect(remove.mock.calls).toEqual([[{ address_shopify_id: 'shop b' }]]);
     await waitFor(() => expect(ids()).toEqual(['c', 'a']), { timeout: 15_000 });
+  }, 30_000);
+
+  test('an address whose deletion got no answer leaves the list when the shop has deleted it', async () => {
+    jest
+      .spyOn(UserApi, 'fetchAddress')
+      .mockResolvedValueOnce(answerOf([{ id: 'a' }, { id: 'b' }]))
+      .mockResolvedValue(answerOf([{ id: 'a' }]));
+    jest.spyOn(UserApi, 'deleteAddress').mockRejectedValue(new RequestError('Timeout'));
+    await refreshAddresses();
+    render(
+      <Provider store={store}>
+        <AddressListModal modalVisible loggedIn close={jest.fn()} openNewAddress={jest.fn()} />
+      </Provider>,
+    );
+    fireEvent.press(await screen.findByTestId('address_item_0_delete_button'));
+    const [, , buttons] = jest.mocked(showDialog).mock.lastCall!;
+    act(() => void buttons.find(({ text }) => text === 'Delete')?.onPress?.());
+    await waitFor(() => expect(ids()).toEqual(['a']), { timeout: 15_000 });
   }, 30_000);
 });

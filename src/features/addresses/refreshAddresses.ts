@@ -32,8 +32,15 @@ export async function refreshAddresses(lastFetch: number | null = null): Promise
   return store.getState().address.addresses;
 }
 
-/** For a screen that shows the addresses: fetches them only if those in the store are older than an hour. */
-export const refreshOldAddresses = () => refreshAddresses(store.getState().address.last_updated);
+/** When the answer to a change was lost, so that the shop's addresses may be others than the app's. */
+let outdatedAt = -Infinity;
+export const outdateAddresses = () => void (outdatedAt = Date.now());
+
+/** For a screen that shows the addresses: fetches them only if those in the store are older than an hour, or outdated. */
+export function refreshOldAddresses() {
+  const { last_updated } = store.getState().address;
+  return refreshAddresses(last_updated && last_updated > outdatedAt ? last_updated : null);
+}
 
 /** Removes a deleted address from the device, without a request. */
 export const forgetAddress = ({ id }: UserAddress) =>

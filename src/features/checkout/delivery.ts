@@ -1,8 +1,8 @@
 import { dataOf } from '@/api/answers';
 import { fetchToken, isSignedIn } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
-import { UserApi } from '@/api/user';
 import { KEYS } from '@/config/storageKeys';
+import { addAddress, asSaved } from '@/features/addresses/addAddress';
 import { addressDraft, type AddressErrors } from '@/features/addresses/addressDraft';
 import { INDIA, INDIA_CODE, nameOf, pincodeOf } from '@/features/addresses/addressHelpers';
 import { refreshAddresses } from '@/features/addresses/refreshAddresses';
@@ -10,7 +10,9 @@ import { keyValue } from '@/platform/keyValue';
 import type { UserAddress, UserProfile } from '@/records';
 import { getAddresses } from '@/shopper/addresses';
 import { holder } from '@/utils/holder';
+import { isSameId } from '@/utils/ids';
 import { parseJson } from '@/utils/json';
+import { withTimeout } from '@/utils/withTimeout';
 import { emailValidation } from './addressCheck';
 
 export type AddressKind = 'shipping' | 'billing';
@@ -32,6 +34,8 @@ export type DeliveryErrors = Partial<Record<AddressKind, AddressErrors>> & { ema
 
 const NO_ADDRESS: UserAddress = { country: INDIA };
 const BOTH: AddressKind[] = ['shipping', 'billing'];
+/** After this time the addresses are shown, even if it isn't known where the last order went. */
+const LONGEST_WAIT_MS = 5000;
 const ignored = () => undefined;
 
 export const billingOf = (state: DeliveryState): UserAddress => (state.isBillingSame ? state.shipping : state.billing);
@@ -41,6 +45,8 @@ export function emailOf(state: DeliveryState, profile: UserProfile | null): stri
   const own = profile?.email ?? '';
   return state.typedEmail ?? ((emailValidation(own) && (state.shipping.email || billingOf(state).email)) || own);
 }
+
+const isBlank = ({ id, full_name, address1, address2, zipcode, city }: UserAddress) => !(id || full_name || address1 || address2 || zipcode || city);
 
 const placeOf = (at: UserAddress) => [at.address1, at.address2 ?? '', at.city, at.pincode ?? pincodeOf(at), at.province].join('\n');
 
@@ -59,9 +65,9 @@ async function lastGuestAddress(): Promise<UserAddress | null> {
 async function postAddress(typed: UserAddress): Promise<UserAddress> {
   const { first_name, last_name, phone, address1, address2 = '', city, province, zipcode } = typed;
   const place = { address1, address2, city, province, zipcode, company: '', country: typed.country || INDIA };
-  const saved = await dataOf(UserApi.addNewAddress({ first_name, last_name, phone, ...place, country_code: typed.country_code || INDIA_CODE }));
+  const saved = await dataOf(addAddress({ first_name, last_name, phone, ...place, country_code: typed.country_code || INDIA_CODE }));
   // The backend returns neither the full name nor the e-mail, but both are checked again at a guest's next attempt.
-  return { ...typed, ...Object.fromEntries(Object.entries(saved).filter(([, value]) => value !== null && value !== '')) };
+  return asSaved(typed, saved);
 }
 
 /**
@@ -82,57 +88,59 @@ export function createDelivery({ startsAtOldest = false } = {}) {
   const change = (part: Partial<DeliveryState>) => held.set({ ...held.get(), ...part });
   const addresses = () => ({ shipping: drafts.shipping.get(), billing: drafts.billing.get() });
 
-  /** The addresses as the last load found or set them. If one differs, the shopper has changed it, and no late answer replaces it. */
-  let loaded = addresses();
-  const isUntouched = (kind: AddressKind) => drafts[kind].get() === loaded[kind];
-  let justAdded: AddressKind | undefined;
-  let hasBegun = false;
+  let hasLoaded = false;
   let loading = Promise.resolve();
 
-  function pick(kinds: AddressKind[], address: UserAddress) {
-    for (const kind of kinds.filter(isUntouched)) {
-      loaded[kind] = address;
-      drafts[kind].setAddress(address);
-    }
+  const chosenKinds: AddressKind[] = startsAtOldest ? ['shipping'] : BOTH;
+
+  /** Selects an address where nothing has been chosen or typed. */
+  function select(kinds: AddressKind[], address: UserAddress) {
+    for (const kind of kinds.filter((each) => isBlank(drafts[each].get()))) drafts[kind].setAddress(address);
   }
 
-  const chosenKinds: AddressKind[] = startsAtOldest ? ['shipping'] : BOTH;
-  const wanted = (saved: UserAddress[], last?: UserAddress) => (startsAtOldest ? saved.at(-1) : wantedOf(saved, last)) ?? NO_ADDRESS;
-
-  async function loadForGuest(isFirst: boolean) {
-    if (isFirst) return startsAtOldest ? undefined : pick(['shipping'], (await lastGuestAddress()) ?? loaded.shipping);
+  async function loadForGuest() {
+    if (!hasLoaded) {
+      const last = startsAtOldest ? null : await lastGuestAddress();
+      if (last) select(['shipping'], last);
+      return;
+    }
     // The guest comes back from another screen: her account has ended, and the addresses saved in it are gone.
     change({ saved: [] });
     BOTH.forEach((kind) => drafts[kind].change({ id: undefined }));
   }
 
-  async function loadSaved(isFirst: boolean) {
-    const added = justAdded;
+  /**
+   * Selects the address that the last order went to. Nothing is shown before that one is known, as the shopper may have scrolled
+   * on when it comes, and the order would go to another address than the one that she has read.
+   */
+  async function selectFirst(request: Promise<UserAddress[] | null>) {
+    const lastOrder = startsAtOldest ? undefined : dataOf(OrderApi.getLastOrdersAddress()).catch(ignored);
+    const [answer, last] = await Promise.all([withTimeout(LONGEST_WAIT_MS, request), lastOrder && withTimeout(LONGEST_WAIT_MS, lastOrder)]);
+    const known = answer ?? (await getAddresses()).reverse();
+    // That she has no address is certain only when the shop says so.
+    const saved = known.length ? known : ((await request) ?? []);
+    if (saved.length) select(chosenKinds, startsAtOldest ? saved[saved.length - 1] : wantedOf(saved, last ?? undefined));
+    change({ saved, isLoaded: true });
+  }
+
+  async function loadSaved() {
     keyValue.remove(KEYS.guestShippingAddress).catch(ignored);
-    const requests = Promise.all([
-      refreshAddresses(),
-      isFirst && !startsAtOldest ? dataOf(OrderApi.getLastOrdersAddress()).catch(ignored) : undefined,
-    ]);
-    const stored = isFirst ? (await getAddresses()).reverse() : [];
-    if (stored.length) {
-      pick(chosenKinds, wanted(stored));
-      change({ saved: stored });
-    }
-    const [saved, last] = await requests;
+    const request = refreshAddresses();
+    if (isBlank(drafts.shipping.get())) await selectFirst(request);
+    const before = addresses();
+    const saved = await request;
     if (!saved) return;
-    // If no address was saved on another screen, the shopper's choice stays.
-    const isChanged = isFirst || added || JSON.stringify(saved) !== JSON.stringify(held.get().saved);
-    if (isChanged && (saved.length || stored.length)) pick(added ? [added] : chosenKinds, wanted(saved, last));
-    if (justAdded === added) justAdded = undefined;
+    // Only an address that no longer exists is replaced. One that was chosen after the request may be missing from its answer.
+    const isGone = (kind: AddressKind) => isSameId(before[kind].id, drafts[kind].get().id) && !saved.some(({ id }) => isSameId(id, before[kind].id));
+    for (const kind of chosenKinds.filter(isGone)) drafts[kind].setAddress(NO_ADDRESS);
+    if (saved.length) select(chosenKinds, saved[startsAtOldest ? saved.length - 1 : 0]);
     change({ saved });
   }
 
   async function load() {
-    const isFirst = !hasBegun;
-    hasBegun = true;
-    loaded = addresses();
     change({ isGuest: !(await fetchToken()) });
-    await (held.get().isGuest ? loadForGuest(isFirst) : loadSaved(isFirst)).catch(ignored);
+    await (held.get().isGuest ? loadForGuest() : loadSaved()).catch(ignored);
+    hasLoaded = true;
     change({ isLoaded: true });
   }
 
@@ -143,14 +151,18 @@ export function createDelivery({ startsAtOldest = false } = {}) {
       const unsubscribes = [held, drafts.shipping, drafts.billing].map(({ subscribe }) => subscribe(listener));
       return () => unsubscribes.forEach((unsubscribe) => unsubscribe());
     },
-    /**
-     * To be called whenever the checkout becomes visible. If it fails, the addresses stay as they are. It waits for an earlier
-     * load, as only the first one looks up where the last order went.
-     */
+    /** To be called whenever the checkout becomes visible. If it fails, the addresses stay as they are. It waits for an earlier load. */
     load: () => (loading = loading.then(load)),
-    whenLoaded: () => loading,
-    /** Makes the next load select the new address, as this kind of address. */
-    setJustAdded: (kind: AddressKind) => void (justAdded = kind),
+    /** Selects an address that was added on another screen. */
+    takeAdded(kind: AddressKind, address: UserAddress) {
+      drafts[kind].setAddress(address);
+      change({ saved: [address, ...held.get().saved] });
+    },
+    /** Shows an address that was edited on another screen as it is now. */
+    takeEdited(address: UserAddress) {
+      for (const kind of BOTH.filter((each) => isSameId(drafts[each].get().id, address.id))) drafts[kind].setAddress(address);
+      change({ saved: held.get().saved.map((old) => (isSameId(old.id, address.id) ? address : old)) });
+    },
     setErrors(errors: DeliveryErrors) {
       BOTH.forEach((kind) => drafts[kind].setErrors(errors[kind] ?? {}));
       change({ emailError: errors.email ?? '' });
@@ -163,9 +175,8 @@ export function createDelivery({ startsAtOldest = false } = {}) {
     /** Fills the empty e-mail and phone fields of unsaved addresses. */
     takeContact(profile: UserProfile) {
       for (const kind of BOTH.filter((each) => !drafts[each].get().id)) {
-        const [{ email, phone }, wasUntouched] = [drafts[kind].get(), isUntouched(kind)];
+        const { email, phone } = drafts[kind].get();
         drafts[kind].change({ ...(!email && profile.email && { email: profile.email }), ...(!phone && profile.phone && { phone: profile.phone }) });
-        if (wasUntouched) loaded[kind] = drafts[kind].get();
       }
     },
     /** Saves a typed address in the shopper's account, and resolves with the saved address. */

@@ -262,7 +262,7 @@ async function outcomeFor(entry: OrderEntry): Promise<Outcome> {
  * Finds out what happened to earlier orders. To be called before a new one is placed, which goes to `shipping`. What is reserved must stay
  * so until that order has ended, as it may use an earlier pending order.
  */
-export async function settleEarlierOrders(params: CheckoutParams, shipping: () => UserAddress, reserve: Reserve): Promise<EarlierOrders> {
+export async function settleEarlierOrders(params: CheckoutParams, shipping: UserAddress, reserve: Reserve): Promise<EarlierOrders> {
   const wanted = variantsOf({ params });
   let unmade: ReturnType<typeof unmadeOrder> | undefined;
   await finishing;
@@ -294,7 +294,7 @@ export async function settleEarlierOrders(params: CheckoutParams, shipping: () =
       await showMessage(PLACED, placedText(outcome.orderName));
       continue;
     }
-    const differences = differencesOf(thing, params, shipping());
+    const differences = differencesOf(thing, params, shipping);
     if (differences) await showMessage('This is your earlier order', `${placedText(outcome.orderName)} Nothing was ordered now.\n${differences}`);
     openConfirmation(thing, outcome.payload, outcome.orderName ?? '');
     return { status: 'placed' };

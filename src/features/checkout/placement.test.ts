@@ -258,26 +258,79 @@ describe('the address of the last order', () => {
   const lastAddress = () => ({ data: { ...OLDER, zipcode: undefined, pincode: OLDER.zipcode } });
   const onRequest = (respond: () => object) => (shop.instead['apps/orders/lastOrdersAddress'] = respond);
 
-  test('is selected, and coming back without a new address keeps the selection', async () => {
-    onRequest(lastAddress);
-    const { delivery } = await openCheckout();
-    expect(delivery.get().shipping.id).toBe(54);
-    await Promise.all([delivery.load(), jest.runAllTimersAsync()]);
-    expect(delivery.get().shipping.id).toBe(54);
-  });
+  const NEW = { ...ADDRESS, id: 56, address1: '7 Lotus Court' };
+  const has = (...saved: object[]) => (shop.instead['apps/users/getMyAddresses'] = () => ({ data: saved }));
+  const after = (ms: number, answer: () => object) => () => new Promise<object>((resolve) => setTimeout(() => resolve(answer()), ms));
+
+  /** Opens a checkout that has just sent its first requests. Tells what it shows, and where a press sends the order. */
+  function open() {
+    const delivery = createDelivery();
+    const placement = createPlacement(delivery);
+    const showErrors = jest.fn();
+    delivery.typeEmail('asha@example.com');
+    delivery.load();
+    return {
+      delivery,
+      showErrors,
+      shown: () => delivery.get().shipping.id,
+      async press() {
+        const attempt: Attempt = { params: { data: ORDER }, details: { option: 'cod', upiId: null, cardInfo: NO_CARD }, showMessage, showErrors };
+        await Promise.all([placement.onCheckout(attempt), jest.runAllTimersAsync()]);
+        return sentOrders().map(({ shipping_address }) => shipping_address.id);
+      },
+    };
+  }
+
+  beforeEach(() => saveAddresss([OLDER, ADDRESS]));
 
   test.each([
-    ['is selected', false, 54],
-    ['gives way to an address that she has added', true, 55],
-  ])('%s when she leaves the checkout and comes back while it loads', async (_what, hasAdded, selected) => {
-    const delivery = createDelivery();
-    onRequest(() => {
-      if (hasAdded) delivery.setJustAdded('shipping');
-      delivery.load();
-      return lastAddress();
-    });
-    await Promise.all([delivery.load().then(delivery.whenLoaded), jest.runAllTimersAsync()]);
-    expect(delivery.get().shipping.id).toBe(selected);
+    ['is the first one shown, however late the answer', 1200, 54],
+    ['is no longer waited for after five seconds, and changes nothing when it comes', 6000, 55],
+  ])('%s', async (_what, ms, expected) => {
+    onRequest(after(ms, lastAddress));
+    const { shown, press } = open();
+    const seen = new Set<unknown>();
+    for (let passed = 0; passed < 8000; passed += 100) {
+      await jest.advanceTimersByTimeAsync(100);
+      seen.add(shown());
+    }
+    expect([...seen]).toEqual([undefined, expected]);
+    expect(await press()).toEqual([expected]);
+  });
+
+  test('isn’t ordered to before it is shown: pressing leads to the address', async () => {
+    onRequest(after(1200, lastAddress));
+    const { press, showErrors } = open();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect([await press(), showErrors.mock.calls]).toEqual([[], [['shipping']]]);
+    expect(await press()).toEqual([54]);
+  });
+
+  test.each<[string, (checkout: ReturnType<typeof open>) => void, unknown]>([
+    ['another one that she has chosen', ({ delivery }) => delivery.drafts.shipping.setAddress(ADDRESS), 55],
+    ['one that she has added', ({ delivery }) => delivery.takeAdded('shipping', NEW), 56],
+    ['the first choice', () => {}, 54],
+  ])('%s stays while the list of an earlier request comes late, and when she comes back to a changed list', async (_what, choose, expected) => {
+    onRequest(lastAddress);
+    shop.instead['apps/users/getMyAddresses'] = after(9000, () => ({ data: [OLDER, ADDRESS] }));
+    const checkout = open();
+    await jest.advanceTimersByTimeAsync(6000);
+    choose(checkout);
+    await jest.runAllTimersAsync();
+    expect(checkout.shown()).toBe(expected);
+    has(OLDER, ADDRESS, NEW, { ...NEW, id: 57 });
+    await Promise.all([checkout.delivery.load(), jest.runAllTimersAsync()]);
+    expect(checkout.shown()).toBe(expected);
+  });
+
+  test('gives way to the newest one when it no longer exists, but not while an order to it is on its way', async () => {
+    onRequest(lastAddress);
+    const { delivery, shown, press } = open();
+    await jest.runAllTimersAsync();
+    has(ADDRESS);
+    delivery.load();
+    expect(await press()).toEqual([54]);
+    expect(shown()).toBe(55);
   });
 });
 

@@ -61,6 +61,7 @@ export type Steps = {
 const OOPS = 'Oops! Something went wrong. Please try again....';
 const NOT_IN_CART = 'Not all of these pieces are in your cart any more, so nothing was ordered. Have you ordered some already?';
 const IN_OTHER_TAB = 'You are ordering some of these pieces in another tab of your browser, so nothing was ordered here.';
+const NOT_SHOWN_YET = 'Your address is still loading. Please check it before you order.';
 const CANT_LOOK = 'We couldn’t find out how your last order stands, so nothing was ordered. Please try again in a moment.';
 
 /** Makes a step reject with a `Refusal` that can be shown: the server's message if there is one, otherwise one of the given texts. */
@@ -169,7 +170,12 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
   async function place(attempt: Attempt, reserve: Reserve): Promise<PlacementStatus> {
     const { params } = attempt;
     if (!params) throw new Refusal('Invalid Cart. please verify your cart and proceed.');
-    const earlier = await settleEarlierOrders(params, () => delivery.get().shipping, reserve);
+    const seen = delivery.get();
+    if (!seen.isLoaded) {
+      attempt.showErrors?.('shipping');
+      throw new Refusal(NOT_SHOWN_YET);
+    }
+    const earlier = await settleEarlierOrders(params, seen.shipping, reserve);
     const settledAt = Date.now();
     if (earlier.status === 'placed') return 'done';
     if (earlier.status === 'open') {
@@ -177,8 +183,8 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       return 'idle';
     }
     if (await hasLineLeftCart(params.data)) throw new Refusal(NOT_IN_CART);
-    if (!delivery.get().isLoaded && !delivery.get().shipping.id) await delivery.whenLoaded();
-    const order = await steps.prepare({ ...attempt, params, delivery, guestAccount });
+    // The order goes to the address that was on the screen when she pressed.
+    const order = await steps.prepare({ ...attempt, params, delivery: { ...delivery, get: () => seen }, guestAccount });
     if (!order) return 'idle';
 
     /** Writes the order into the journal, unless another tab has begun to order its pieces meanwhile, as while she chose how to pay. */

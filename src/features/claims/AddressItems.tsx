@@ -26,6 +26,8 @@ function Row({ item, index, shippingAddress, onPress, hideEdit, hasRadio }: RowP
   const id = `address_list_item_${index}`;
   const isChosen = item.id !== undefined && shippingAddress?.id === item.id;
   const street = joined([item.address1, item.address2?.trim()], hasRadio ? ', ' : '\n');
+  // The chosen address is used as it is after the edit.
+  const edit = () => go.to('NewAddress', { data: { isEdit: true, address: item, onAddressEdited: isChosen ? onPress : undefined } });
   const place = joined([joined([item.city, item.province]), pincodeOf(item)], hasRadio ? ' - ' : ' -  ');
   return (
     <View style={hasRadio ? styles.ruled : [styles.plain, isChosen && styles.framed]}>
@@ -46,7 +48,7 @@ function Row({ item, index, shippingAddress, onPress, hideEdit, hasRadio }: RowP
         </View>
       </Pressable>
       {!hideEdit && (
-        <Pressable role="button" aria-label="Edit" onPress={() => go.to('NewAddress', { data: { isEdit: true, address: item } })} style={styles.edit}>
+        <Pressable role="button" aria-label="Edit" onPress={edit} style={styles.edit}>
           <EditSquareIcon selectedColor={INK} />
         </Pressable>
       )}

@@ -1,6 +1,6 @@
-import { UserApi } from '@/api/user';
 import type { UserAddress } from '@/records';
 import { texts } from '@/utils/texts';
+import { addAddress } from '../addresses/addAddress';
 import type { AddressErrors } from '../addresses/addressDraft';
 import { INDIA, INDIA_CODE, isIndian, pincodeOf, splitName } from '../addresses/addressHelpers';
 import { emailValidation, lineFault } from '../checkout/addressCheck';
@@ -39,7 +39,7 @@ const NOT_ADDED = 'Oops! Failed to add new address. Please try again';
 /** Saves a typed address in the address book and shows how it went. Undefined when it wasn't saved. Never rejects. */
 export async function saveNewAddress(address: UserAddress, failure = NOT_ADDED, toast = toastFor({})): Promise<UserAddress | undefined> {
   try {
-    const { data: answer } = await UserApi.addNewAddress({ ...splitName(address.full_name ?? ''), ...address });
+    const { data: answer } = await addAddress({ ...splitName(address.full_name ?? ''), ...address });
     const saved = (answer.success && answer.data) || undefined;
     if (answer.message || !saved) toast(answer.message || failure, !!saved);
     return saved;

@@ -54,7 +54,8 @@ function Address({ delivery, isLoyalty, kind }: PartProps & { kind: AddressKind 
         typesInPlace={isGuest}
         isShipping={isShipping}
         isLoyalty={isLoyalty}
-        setJustUpdatedType={delivery.setJustAdded}
+        setJustUpdatedType={delivery.takeAdded}
+        onAddressEdited={delivery.takeEdited}
       />
     </>
   );

@@ -1,7 +1,7 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { Refusal, TRY_AGAIN } from '@/api/answers';
 import { ProductApi } from '@/api/products';
-import { UserApi } from '@/api/user';
+import { addAddress } from '@/features/addresses/addAddress';
 import { isIndian, nameOf, splitName } from '@/features/addresses/addressHelpers';
 import { emailValidation } from '@/features/checkout/addressCheck';
 import { emailOf, type DeliveryState } from '@/features/checkout/delivery';
@@ -20,7 +20,7 @@ const unanswered = () => Promise.reject(new Refusal(TRY_AGAIN));
 
 async function handleNewAddress(typed: UserAddress): Promise<UserAddress> {
   const record = { ...recordOf(typed), ...splitName(typed.full_name ?? '') };
-  const { data: answer } = await UserApi.addNewAddress(record).catch(unanswered);
+  const { data: answer } = await addAddress(record).catch(unanswered);
   const { address1, address2, zipcode: pincode, city } = record;
   sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'AddAddress', {
     fullName: nameOf(record),

@@ -18,7 +18,7 @@ import { saveAddress } from './saveAddress';
 type PageProps = { data?: NewAddressParams; profile: UserProfile | null };
 
 /** Calls a callback from the route's parameters; those that come from the server have none. */
-const callIfGiven = (callback: unknown) => typeof callback === 'function' && callback();
+const callIfGiven = (callback: unknown, ...values: unknown[]) => typeof callback === 'function' && callback(...values);
 
 function useNewAddress({ data, profile }: PageProps) {
   const go = useGo();
@@ -29,10 +29,10 @@ function useNewAddress({ data, profile }: PageProps) {
     { ...purpose.start, email: purpose.knownEmail },
     (address) => checkAddress(address, purpose),
     async (address) => {
-      const message = await saveAddress(recordOf(address, purpose), purpose);
+      const { message, saved } = await saveAddress(recordOf(address, purpose), purpose);
       setSaved(true);
       showAlert(message, true);
-      if (!purpose.isEdit) callIfGiven(data?.onAddressAdded);
+      callIfGiven(purpose.isEdit ? data?.onAddressEdited : data?.onAddressAdded, saved);
       go.back();
     },
   );

@@ -56,6 +56,24 @@ test.each([
 });
 
 test.each([
+  ['has saved it', true, 1],
+  ['never got it', false, 2],
+])('a new address whose answer was lost is in the shop once after the next press, if the shop %s', async (_, isSaved, requests) => {
+  const shop = openTestShop();
+  const other = { ...GOOD, id: 1, address1: '13' };
+  const own = { ...GOOD, id: 2, phone: '+919876543210' };
+  let isLost = true;
+  shop.instead['v2/users/newAddress'] = () => (isLost ? { status: 504 } : { data: own });
+  shop.instead['apps/users/getMyAddresses'] = () => ({ data: isSaved ? [other, own] : [other] });
+  await updateToken('own');
+  const save = () => saveAddress(GOOD, { isGuest: false, isEdit: false });
+  await expect(save()).rejects.toThrow('Something went wrong');
+  isLost = false;
+  expect((await save()).saved.id).toBe(2);
+  expect(shop.countRequests('newAddress')).toBe(requests);
+});
+
+test.each([
   [{ zipcode: ['Not there'] }, 'Not there'],
   [{}, 'No'],
   [null, 'No'],

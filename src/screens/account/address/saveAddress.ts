@@ -3,6 +3,7 @@ import { accepted, Refusal } from '@/api/answers';
 import type { ApiResponse } from '@/api/client';
 import { fetchToken, sameLogin, updateToken } from '@/api/identity';
 import { UserApi } from '@/api/user';
+import { addAddress, asSaved } from '@/features/addresses/addAddress';
 import { refreshAddresses } from '@/features/addresses/refreshAddresses';
 import type { UserAddress } from '@/records';
 import type { Purpose } from './addressRules';
@@ -27,14 +28,14 @@ function reasonOf({ data, message }: ApiResponse) {
   return (typeof first === 'string' && first) || message || FAILED;
 }
 
-/** Resolves with the server's message; rejects with the reason when the address wasn't saved. */
+/** Resolves with the server's message and the saved address; rejects with the reason when it wasn't saved. */
 export async function saveAddress(address: UserAddress, { isGuest, isEdit }: Pick<Purpose, 'isGuest' | 'isEdit'>) {
   if (isGuest) await signupGuest(address);
-  const { data: answer } = await (isEdit ? UserApi.updateAddresss(address) : UserApi.addNewAddress(address)).catch(failed);
+  const { data: answer } = await (isEdit ? UserApi.updateAddresss(address) : addAddress(address)).catch(failed);
   const { first_name, last_name, address1, address2, zipcode: pincode, city } = address;
   const report = { fullName: `${first_name} ${last_name}`, address1, address2, pincode, city, page: 'New Address' };
   sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], isEdit ? 'UpdateAddress' : 'AddAddress', report);
   if (!isEdit || answer.success === true) refreshAddresses();
   if (answer.success !== true) throw new Refusal(reasonOf(answer));
-  return answer.message;
+  return { message: answer.message, saved: asSaved(address, answer.data) };
 }
