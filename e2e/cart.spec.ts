@@ -56,6 +56,36 @@ test('a guest changes her cart, signs in at the button and reaches the checkout'
   await expect(page.getByText(second.title, { exact: true }).filter({ visible: true })).toHaveCount(0);
 });
 
+test('who signs in at the button goes to the checkout with her own bill', async ({ page }) => {
+  await withRemoteValues(page, { disable_guest_checkout: 'no' });
+  await fillCart(page, 1);
+  const phone = newPhone();
+  await page.request.post('/api/demo/shopper', { data: { phone } });
+  await openCart(page);
+  await checkoutButton(page).click();
+  const guestTotal = await total(page).innerText();
+  await fillSignIn(page, phone);
+  await expectCheckout(page);
+  const ownTotal = await total(page).innerText();
+  expect(ownTotal).not.toBe(guestTotal);
+  await page.goBack();
+  await expect(checkoutButton(page)).toBeEnabled();
+  await expect(total(page)).toHaveText(ownTotal);
+});
+
+test('a product whose details do not come holds up the checkout for seconds only, and its price still arrives', async ({ page }) => {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  const [line] = await plainLines(page, 1);
+  await withStoredCart(page, [{ ...line, variant: { ...line.variant, price: 777 } }]);
+  await page.route('**/products/productDetails?*', (route) => released.then(() => route.continue()));
+  await openCart(page);
+  await expect(checkoutButton(page)).toBeEnabled({ timeout: 10_000 });
+  await expect(total(page)).toHaveText(rupees(777));
+  release();
+  await expect(total(page)).toHaveText(rupees(priceOf(line)));
+});
+
 test('the last line leaves an empty cart, which leads back into the shop', async ({ page }) => {
   await fillCart(page, 1);
   await openCart(page);

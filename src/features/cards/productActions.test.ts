@@ -5,6 +5,7 @@ import { vendorCalls } from '@/platform/vendors/record';
 import type { CartItem, ProductMini } from '@/records';
 import { cartContents, cartList } from '@/shopper/cart';
 import { openTestShop } from '@/shopper/testShop';
+import { wishList, wishlistContent } from '@/shopper/wishlist';
 import { registerToastFunction } from '@/utils/toast';
 import { STANDARD_CARD, WIDE_CARD } from './cardPolicy';
 import type { ProductCardProps } from './cardProps';
@@ -189,16 +190,40 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(route ? 0 : 1);
 });
 
-test('an add doesn’t wait for the answer whether the piece needs a photo, and is undone if it does', async () => {
-  let answer = (_answer: Awaited<ReturnType<typeof ProductApi.getProductInfo>>) => {};
-  jest.spyOn(ProductApi, 'getProductInfo').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-  await fetchProduct(cardOf(RING).card);
-  expect(await cartContents()).toHaveLength(1);
+describe('a piece that needs a photo, added from the wishlist while the answer that says so is late', () => {
+  let answer: (answer: Awaited<ReturnType<typeof ProductApi.getProductInfo>>) => void;
+  const needsPhoto = { data: { success: true, data: { photo_booth_active: true } } } as Parameters<typeof answer>[0];
+  const nextToast = () => new Promise((resolve) => registerToastFunction(resolve));
 
-  const toast = new Promise((resolve) => registerToastFunction(resolve));
-  answer({ data: { success: true, data: { photo_booth_active: true } } } as Parameters<typeof answer>[0]);
-  expect(await toast).toContain('is made with your photo');
-  expect(await cartContents()).toEqual([]);
+  beforeEach(async () => {
+    await wishList.change(() => ({ items: [RING], removed: [] }));
+    jest.spyOn(ProductApi, 'getProductInfo').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  });
+  afterEach(() => wishList.clear());
+
+  test('is never in the cart if its texts mention a photo, so that the app may end meanwhile', async () => {
+    const product = { ...RING, title: 'Photo Pendant' };
+    has(product, 10);
+    jest.useFakeTimers();
+    const toast = nextToast();
+    const adding = fetchProduct(cardOf(product, { isWish: true }).card);
+    await jest.advanceTimersByTimeAsync(19_000);
+    expect([await cartContents(), (await wishlistContent()).length]).toEqual([[], 1]);
+    answer(needsPhoto);
+    jest.useRealTimers();
+    await adding;
+    expect(await toast).toBe('Please upload a photo.');
+    expect([await cartContents(), (await wishlistContent()).length]).toEqual([[], 1]);
+  });
+
+  test('goes back to the wishlist otherwise', async () => {
+    await fetchProduct(cardOf(RING, { isWish: true }).card);
+    expect(await cartContents()).toHaveLength(1);
+    const toast = nextToast();
+    answer(needsPhoto);
+    expect(await toast).toContain('is made with your photo');
+    expect([await cartContents(), (await wishlistContent()).map(({ id }) => id)]).toEqual([[], [1]]);
+  });
 });
 
 test.each([

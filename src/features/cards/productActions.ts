@@ -6,7 +6,7 @@ import { putIntoCart } from '@/shopper/addToCart';
 import { changeCart } from '@/shopper/cart';
 import { isSameLine } from '@/shopper/lines';
 import { updateRecentlyViewedItems } from '@/shopper/recentlyViewed';
-import { deleteWishlistContent } from '@/shopper/wishlist';
+import { addNewWishItem, deleteWishlistContent } from '@/shopper/wishlist';
 import { processAddToWishlist1 } from '@/shopper/wishlistToggle';
 import { concurrencyLimit } from '@/utils/concurrencyLimit';
 import { showAlert, showNativeAlert } from '@/utils/toast';
@@ -16,7 +16,7 @@ import { reportAdd, reportAfterSell, reportPress } from './cardReports';
 import { afterSellLine, cartLine, loadPiece, type Line } from './cartLine';
 import { convertObjectToArray, deliveryDate, type MtoOption } from './madeToOrder';
 import type { MtoConfig } from './mtoValues';
-import { isMadePersonal, needsPhoto, ownPageMessage } from './personalPieces';
+import { isMadePersonal, mentionsPhoto, needsPhoto, ownPageMessage } from './personalPieces';
 import { fetchStock, isAnklet, isRing, notifyOutOfstock } from './productRequests';
 import { shareProduct } from './shareProduct';
 
@@ -141,8 +141,10 @@ function askForPhoto(card: Card): void {
   if (card.go.isFocused()) card.go.push('ProductPage', { data: productData(card) });
 }
 
-async function undoAdd({ product }: Card, line: Line): Promise<void> {
+async function undoAdd({ product, props }: Card, line: Line): Promise<void> {
   await changeCart((lines) => lines.filter((stored) => !isSameLine(stored, line)));
+  // The piece has moved from the wishlist to the cart, so it moves back.
+  if (props.isWish || props.removeFromWish) addNewWishItem(product);
   showAlert(ownPageMessage(product, 'photo'));
 }
 
@@ -155,8 +157,9 @@ async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<voi
   const { success, data } = await fetchStock(product.id, line.variant.id);
   const stock = data?.active_quantity ?? undefined;
   if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return handleOutOfStock(card, line, variantId !== undefined);
-  // An add to the cart doesn't wait for the answer whether a photo is needed, as it can be undone. A purchase can't.
-  const mustWait = props.buildBoxMode || props.afterSellItem;
+  // An add to the cart doesn't wait for the answer whether a photo is needed, as it can be undone. A purchase can't, and neither
+  // can the add of a probable photo piece if the app ends before the answer.
+  const mustWait = props.buildBoxMode || props.afterSellItem || mentionsPhoto(line);
   if (await (mustWait ? isPhotoPiece : Promise.race([isPhotoPiece, false]))) return askForPhoto(card);
   if (props.buildBoxMode) return props.handleAddToBox?.(line, isFromBox, Number(stock));
   if (props.afterSellItem) return card.go.to('Cart', { data: line });

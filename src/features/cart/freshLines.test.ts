@@ -34,11 +34,12 @@ test('lines with a fixed price come first and unchanged; the others get the curr
 
 test.each([
   ['keeps a withdrawn variant if several others could replace it', 'v-GONE', variants, { id: 'v-GONE', price: 10 }],
-  ['takes the only variant that is left', 'v-GONE', [variants[1]], { id: 'v-B', price: 1200 }],
+  ['takes the only variant that is left if it is the same size', 'v-GONE', [{ ...variants[1], title: '10' }], { id: 'v-B', price: 1200 }],
+  ['keeps its size if only another one is left', 'v-GONE', [{ ...variants[1], title: '16' }], { id: 'v-GONE', title: '10', price: 10 }],
   ['finds its variant although the server sends the id as a number', '7', [variants[0], { id: 7, price: 500 }], { id: 7, price: 500 }],
 ])('a line %s', async (_, id, listed, variant) => {
   details.mockResolvedValue(answer({ product_mini: { id: 1, price: 999 }, variants: listed }));
-  expect(await updateLatestPricesAtOnce([line('A', 10, 1, { variant: { id, price: 10 } })])).toMatchObject([{ variant }]);
+  expect(await updateLatestPricesAtOnce([line('A', 10, 1, { variant: { id, title: '10', price: 10 } })])).toMatchObject([{ variant }]);
 });
 
 test('a line whose product can’t be loaded in four attempts stays as it is', async () => {

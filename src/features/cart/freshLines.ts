@@ -5,6 +5,7 @@ import { retryApi } from '@/api/retry';
 import { cartLine, type Line } from '@/features/cards/cartLine';
 import { atAppPrice, withAppPrice } from '@/features/cards/prices';
 import { setImages } from '@/features/cards/productLists';
+import { variantTitle } from '@/features/cards/variantTitle';
 import type { CartItem, Id, Variant } from '@/records';
 import { isSameId } from '@/utils/ids';
 import { amountOf, hasProperties, variantIdsOf } from './lineValues';
@@ -53,14 +54,20 @@ export async function fetchReferralItem(productId: Id, price: number | undefined
   return { ...product.summary, price, app_price: price, zenno_deal_price: null, variant, inStock: true, quantity: 1 };
 }
 
+/** The variant that a line without a listed one moves to. The only one that is left may be the old one under a new id, or another size. */
+function successorOf(old: Variant | undefined, variants: Variant[]): Variant | undefined {
+  const [first] = variants;
+  return !old || (variants.length === 1 && variantTitle(first) === variantTitle(old)) ? first : undefined;
+}
+
 async function withFreshPrices(line: CartItem, retries: number): Promise<CartItem> {
   const product = await loadProduct(() => fetchProductData({ id: line.id }), retries);
   if (!product) return line;
   const { price, app_price, compare_at_price } = product.summary;
   const { variants } = product;
-  const fresh = variantOf(variants, line.variant?.id) ?? (variants.length === 1 || !line.variant ? variants[0] : undefined);
+  const fresh = variantOf(variants, line.variant?.id) ?? successorOf(line.variant, variants);
   // The line's size is no longer sold, and only the shopper can choose another. The stock check will tell her.
-  if (!fresh && variants.length > 1) return line;
+  if (!fresh && variants.length > 0) return line;
   const variant = fresh ? { ...line.variant, ...fresh } : line.variant;
   return {
     ...line,

@@ -84,15 +84,13 @@ describe.each([
     expect(shown(actions)).toEqual(['2×1']);
   });
 
-  test('a wrap is for all sizes of a product but those that take none, and its message is kept only when saved', async () => {
+  test('a wrap is for all sizes of a product but those that take none, and its message is stored without any further press', async () => {
     const actions = await open([piece(1), piece(1, 1, 'PD1', 1), { ...piece(1, 1, 'PD1', 2), gift_card: true }, piece(2)]);
     const wraps = () => actions.lines().map(({ gift_card, gift_message }) => !!gift_card && gift_message);
     actions.excludeFromWrap([102]);
     actions.setGiftValue(actions.lines()[0], true);
     actions.setGiftMessage(actions.lines()[0], '{"body":"For you"}');
-    await waitFor(() => expect(wraps()).toEqual(['', '', false, false]));
-    await actions.updateGiftWrapInCache();
-    expect(wraps()).toEqual(['{"body":"For you"}', '{"body":"For you"}', false, false]);
+    await waitFor(() => expect(wraps()).toEqual(['{"body":"For you"}', '{"body":"For you"}', false, false]));
   });
 });
 

@@ -11,6 +11,8 @@ import { shownOf, type Basket } from './basket';
 import { reportRemoval, reportSelection, reportStep } from './lineReports';
 import { createStockCache } from './stock';
 
+/** A typed gift message is stored after this pause, as the app may end before the shopper leaves the cart. */
+const PAUSE_MS = 500;
 const UNWRAPPED = { gift_card: false, gift_message: '' };
 
 type LineId = CartItem['line_id'];
@@ -121,6 +123,14 @@ export function createCartActions(basket: Basket) {
     drafts.set(Object.fromEntries(Object.entries(drafts.get()).filter(([id, text]) => text !== typed[id])));
   }
 
+  let pause: ReturnType<typeof setTimeout> | undefined;
+  function setGiftMessage({ id }: CartItem, text: string) {
+    drafts.set({ ...drafts.get(), [id]: text });
+    clearTimeout(pause);
+    // If this fails, the message is stored when she leaves the cart.
+    pause = setTimeout(() => void updateGiftWrapInCache().catch(() => undefined), PAUSE_MS);
+  }
+
   return {
     basket,
     unselected,
@@ -139,7 +149,7 @@ export function createCartActions(basket: Basket) {
     handleMoveToWishlist: (line: CartItem) => removeItemFromCart(line, true),
     updateVariant,
     setGiftValue,
-    setGiftMessage: ({ id }: CartItem, text: string) => drafts.set({ ...drafts.get(), [id]: text }),
+    setGiftMessage,
     updateGiftWrapInCache: () => updateGiftWrapInCache().catch(showFailure),
 
     /** These variants can't be wrapped: their rows have no checkbox, so a wrap would be charged that the shopper can't remove. */

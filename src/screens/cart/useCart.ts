@@ -22,7 +22,7 @@ import { useLines } from './useLines';
 /** The state of the cart screen: the lines, the shopper's choices and the bill. */
 export function useCart(params: CartParams, variant: CartVariant) {
   const [actions] = useState(() => createCartActions(basketFor(params)));
-  const { visit, lines, isLoaded, isLoading } = useLines(actions);
+  const { visit, lines, isLoaded, isLoading, isLate } = useLines(actions);
   const extras = useCartExtras(isLoaded ? visit : null, lines, params, variant);
   const { cart_show_free_gift, cart_addon_title } = useRemoteConfig();
   const { cartVariables } = useStatics();
@@ -80,7 +80,9 @@ export function useCart(params: CartParams, variant: CartVariant) {
 
   const { switches, referral, promoExcluded, coinPercentages, addOns } = extras;
   const isSettling =
-    isLoading || [switches, referral, promoExcluded, coinPercentages, extras.profile, extras.giftExcluded].some(({ isPending }) => isPending);
+    isLoading ||
+    (referral.isPending && !isLate) ||
+    [switches, promoExcluded, coinPercentages, extras.profile, extras.giftExcluded].some(({ isPending }) => isPending);
   const [wasSettled, setWasSettled] = useState(false);
   if (!isSettling && !wasSettled) setWasSettled(true);
   return {
@@ -96,6 +98,8 @@ export function useCart(params: CartParams, variant: CartVariant) {
     isLocked: isLoading || switches.isPending,
     /** Some data that the order depends on is still loading. */
     isSettling,
+    /** The bill uses the coins of the shopper who is signed in. */
+    isOwnBill: knowsBalances && !isSettling,
     /** All of that has loaded once. Less important requests wait for this, as a browser sends only a few at a time. */
     wasSettled,
 

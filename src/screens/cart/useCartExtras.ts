@@ -22,11 +22,13 @@ function useStableList<Value>(values: Value[]): Value[] {
 /** Everything the cart loads in addition to its lines, again on each `visit`. Nothing is requested while `visit` is null. */
 export function useCartExtras(visit: string | null, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams, variant: CartVariant) {
   const pincode = useAppSelector((state) => (variant.hasFastDelivery ? state.pincode.pincode : null));
+  const shopperId = useAppSelector(({ settings }) => settings.userProfile?.id);
   const variant_ids = useStableList(variantIdsOf(lines));
   const skus = useStableList(skusOf(lines));
   const hasCoinsBySku = variant.billRules?.billCoinPercent === undefined;
   return {
-    profile: useOptional<boolean>(visit, checkToken, false),
+    // Again when she signs in at the checkout button.
+    profile: useOptional<boolean>(visit && `${visit} ${shopperId}`, checkToken, false),
     switches: useOptional(visit, getActiveGateways, USUAL_SWITCHES),
     referral: useOptional(isMto || isByob || is_loyalty_gift ? null : visit, fetchReferral, null),
     freeGift: useOptional(visit, fetchFreeGiftApiInfo, null),

@@ -16,7 +16,11 @@ import { fetchProfile } from '@/shopper/profile';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import { showAlert } from '@/utils/toast';
+import { withTimeout } from '@/utils/withTimeout';
 import type { Cart } from './useCart';
+
+/** After a sign-in the checkout doesn't wait longer for the shopper's own bill. */
+const LONGEST_WAIT_MS = 5000;
 
 /** False when the shopper has to sign in first. Buying a membership always requires an account. */
 async function isSignInDone({ membershipAdded }: Cart): Promise<boolean> {
@@ -59,8 +63,10 @@ export function useCheckoutButton(cart: Cart) {
   const [isSigningIn, setSigningIn] = useState(false);
   const [stockAlert, setStockAlert] = useState({ isOpen: false, lineIds: [] as CartItem['line_id'][] });
   const latest = useRef(cart);
+  const onOwnBill = useRef<() => void>(undefined);
   useLayoutEffect(() => {
     latest.current = cart;
+    if (cart.isOwnBill) onOwnBill.current?.();
   });
 
   async function handlePress() {
@@ -88,10 +94,15 @@ export function useCheckoutButton(cart: Cart) {
     go.to('Checkout', { data, isLoyalty: now.params.is_loyalty_gift ?? null, reward_usage_id: now.params.reward_usage_id });
   }
 
-  async function checkLoginStatus(skipsGate: boolean) {
+  async function checkLoginStatus(skipsGate: boolean, hasJustSignedIn = false) {
     if (latest.current.loveLetter === true) return showAlert('please update the love letter details');
-    if (skipsGate || (await isSignInDone(latest.current))) await handlePress();
-    else setSigningIn(true);
+    if (!skipsGate && !(await isSignInDone(latest.current))) return setSigningIn(true);
+    if (hasJustSignedIn) {
+      setSigningIn(false);
+      // Until her coins have loaded, the bill is still that of a guest.
+      if (!latest.current.isOwnBill) await withTimeout(LONGEST_WAIT_MS, new Promise<void>((resolve) => (onOwnBill.current = resolve)));
+    }
+    await handlePress();
   }
 
   const { run, isBusy } = useAction(checkLoginStatus, () => showAlert(TRY_AGAIN));
@@ -109,6 +120,7 @@ export function useCheckoutButton(cart: Cart) {
     isChecking: isBusy,
     start: () => void run(false),
     isSigningIn,
+    onSignedIn: () => void run(false, true),
     skipSignIn,
     closeSignIn: () => setSigningIn(false),
     /** The current state of the lines that the last stock check refused. */

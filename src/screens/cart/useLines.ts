@@ -15,6 +15,19 @@ function useVisit(isSeen: boolean): string {
   return `${now.count}`;
 }
 
+/** The checkout doesn't wait longer for current prices. The backend calculates every order itself. */
+const LONGEST_WAIT_MS = 5000;
+
+/** Turns true a while after each change of `key`. */
+function useIsLate(key: string | null): boolean {
+  const [late, setLate] = useState<string | null>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(key), LONGEST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [key]);
+  return key !== null && late === key;
+}
+
 /** The lines to show. Each visit loads them again and then refreshes their prices. */
 export function useLines(actions: CartActions) {
   const { basket } = actions;
@@ -28,7 +41,9 @@ export function useLines(actions: CartActions) {
     await basket.refreshCartPrices(basket.withTodaysPrices);
     setupViewCartEvent(actions.lines(), basket.isBuyNow);
   };
-  const pricing = useOptional(reading.isPending ? null : visit, refreshPrices, undefined);
+  const priced = reading.isPending ? null : visit;
+  const pricing = useOptional(priced, refreshPrices, undefined);
+  const isLate = useIsLate(priced);
 
   useEffect(() => {
     if (!isSeen) return;
@@ -42,8 +57,10 @@ export function useLines(actions: CartActions) {
     visit,
     /** Stored lines are shown immediately. Only an empty cart waits for the server. */
     isLoaded: lines.length > 0 || reading.wasAnswered,
-    /** The prices may still change. */
-    isLoading: reading.isPending || pricing.isPending,
+    /** The prices may still change. Those that come late are shown, but nothing waits for them. */
+    isLoading: reading.isPending || (pricing.isPending && !isLate),
+    /** Products that haven't loaded by now are no longer waited for. */
+    isLate,
     lines,
   };
 }

@@ -33,6 +33,8 @@ export type PageState = {
   /** While a new variant's stock loads, these are the numbers of the former variant. */
   stock: Stock;
   showGiftWrap: boolean;
+  /** Whether the footer's gift-wrap checkbox is ticked. */
+  giftWrap: boolean;
   /** The best price that was loaded last, and the price that it was calculated for. Read it with `bestPriceOf`. */
   bestPrice: { of: number; deal: WalletBestPrice } | null;
 
@@ -95,6 +97,7 @@ export function pageStore(opening: Opening) {
     info: {},
     stock: UNKNOWN_STOCK,
     showGiftWrap: false,
+    giftWrap: false,
     bestPrice: null,
     youMayLike: [],
     nextDay: {},

@@ -21,7 +21,7 @@ export function CartSheets({ cart, checkout }: { cart: Cart; checkout: CheckoutB
           disableCartRefresh
           subtitle={cart.membershipAdded ? 'Login/Sign up to become a member' : 'Login/Sign up'}
           customEvent="CheckoutLogin"
-          onLoggedIn={checkout.start}
+          onLoggedIn={checkout.onSignedIn}
           onSkip={checkout.skipSignIn}
           onModalClose={checkout.closeSignIn}
         />

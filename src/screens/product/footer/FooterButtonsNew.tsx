@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TransButton } from '@/components/buttons';
 import { useCtaStyle } from '@/config/ctaStatics';
@@ -50,6 +50,8 @@ export function FooterButtonsNew() {
   const offersWrap = usePageState(({ showGiftWrap, stock }) => showGiftWrap && !stock.isOut);
   const { units, addToCartTitle } = useAdded();
   const [giftWrap, setGiftWrap] = useGiftWrap();
+  // Buttons elsewhere on the page buy with the same gift wrap.
+  useEffect(() => page.change({ giftWrap }), [page, giftWrap]);
 
   const buyLook = buttonLook('buy_now', config, useCtaStyle('pdp_buy_now'), isKnown);
   const addLook = buttonLook('add_to_cart', config, useCtaStyle('pdp_add_to_cart'), isKnown);

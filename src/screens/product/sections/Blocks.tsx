@@ -23,7 +23,7 @@ export function WalletPrice() {
   const bestPrice = usePageState(bestPriceOf);
   const offer = usePageState(({ info }) => info.wallet_offer);
   const showsBest = useRemoteConfig().show_get_it_for_new_comp === 'yes' && bestPrice;
-  const buy = () => (mustBeMade(page.get()) ? page.open('customise') : page.buyNow());
+  const buy = () => (mustBeMade(page.get()) ? page.open('customise') : page.buyNow({ giftWrap: page.get().giftWrap }));
   if (showsBest) return <WalletCashbackComp config={bestPrice} compare_at_price={price} onBuyNow={buy} />;
   return <OldWalletCashBack config={offer} compare_at_price={price} />;
 }

@@ -1,7 +1,8 @@
+import { shippingInfoOf } from '@/features/cart/bill';
 import { line } from '@/features/cart/testLines';
 import { cartList } from '@/shopper/cart';
 import { openTestShop } from '@/shopper/testShop';
-import { linesToRemind } from './reminder';
+import { linesToRemind, reminderOrder } from './reminder';
 
 jest.mock('@/features/cart/freshLines', () => ({ updateLatestPricesAtOnce: async (lines: unknown) => lines }));
 
@@ -20,4 +21,13 @@ test.each([
   openTestShop().instead = { 'apps/collectionScreen/candleProducts': () => ({ data: [{ id: candle.id }] }), ...answers };
   await cartList.change(() => ({ items, removed: [] }));
   expect((await linesToRemind()).map(({ variant }) => variant?.sku)).toEqual(offered);
+});
+
+test('a gift wrap and its message go from the cart through the reminder to the order, and are billed', async () => {
+  openTestShop();
+  const gift = { gift_card: true, gift_message: '{"body":"For you"}' };
+  await cartList.change(() => ({ items: [{ ...ring, ...gift }, candle], removed: [] }));
+  const order = reminderOrder({ lines: await linesToRemind(), shippingInfo: shippingInfoOf(undefined) }, {});
+  expect(order.cartItems).toMatchObject([gift, { gift_card: false, gift_message: '' }]);
+  expect(order.billData.totalAmount).toBe(1750);
 });

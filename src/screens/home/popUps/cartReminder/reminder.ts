@@ -18,8 +18,8 @@ const isInStock = ({ id, variant, default_variant_id, quantity }: CartItem) =>
     () => false,
   );
 
-/** The sheet has no way to deselect a line or to wrap it as a gift, so every line is billed, and without gift wrap. */
-const withoutExtras = (line: CartItem): CartItem => ({ ...line, isSelected: true, gift_card: false, gift_message: '' });
+/** The sheet has no way to select a line, so every line is billed. */
+const selected = (line: CartItem): CartItem => ({ ...line, isSelected: true });
 
 /** Whether the lines may be ordered. Without its gold a cart may contain only add-ons, which aren't sold alone. */
 async function canBeOrdered(lines: CartItem[]): Promise<boolean> {
@@ -36,7 +36,7 @@ async function canBeOrdered(lines: CartItem[]): Promise<boolean> {
 export async function linesToRemind(): Promise<CartItem[]> {
   const inStock: CartItem[] = [];
   for (const line of (await loadCart()).filter(isOffered)) {
-    if (await isInStock(line)) inStock.push(withoutExtras(line));
+    if (await isInStock(line)) inStock.push(selected(line));
   }
   return inStock.length > 0 && (await canBeOrdered(inStock)) ? updateLatestPricesAtOnce(inStock) : [];
 }
