@@ -37,9 +37,10 @@ test('a guest copies a coupon, and signs in for the locked one', async ({ page, 
   await expect(offers.getByText(/RUVO coins to get this product for/)).toBeVisible();
 });
 
-test('the best price lists its deductions, admits a copy that failed, and leads to the cart', async ({ page }) => {
+test('the best price lists its deductions, admits a copy that failed, and leads to the cart with the gift wrap', async ({ page }) => {
   await signIn(page);
   await page.goto(`/products/${SILVER}`);
+  await page.getByText(/Gift Wrap It for Only/).click();
   await page.getByText(/^Get It For/).click();
   const sheet = page.getByRole('dialog', { name: 'Get It For' });
   await expect(sheet.getByText('RUVO Cash', { exact: true })).toBeVisible();
@@ -53,6 +54,7 @@ test('the best price lists its deductions, admits a copy that failed, and leads 
 
   await sheet.getByText('Checkout Now').click();
   await expect(page.getByTestId('productPage_scroll_container')).toBeHidden();
+  await expect(page.getByRole('checkbox', { name: /gift wrap/ }).filter({ visible: true })).toBeChecked();
 });
 
 test('the breakup of a gold price follows the chosen variant', async ({ page }) => {

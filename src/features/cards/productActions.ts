@@ -157,8 +157,8 @@ async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<voi
   const { success, data } = await fetchStock(product.id, line.variant.id);
   const stock = data?.active_quantity ?? undefined;
   if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return handleOutOfStock(card, line, variantId !== undefined);
-  // An add to the cart doesn't wait for the answer whether a photo is needed, as it can be undone. A purchase can't, and neither
-  // can the add of a probable photo piece if the app ends before the answer.
+  // An add to the cart doesn't wait for the answer whether a photo is needed, as it can be undone. A purchase can't. A piece that
+  // mentions a photo waits too, as the app may end before the answer.
   const mustWait = props.buildBoxMode || props.afterSellItem || mentionsPhoto(line);
   if (await (mustWait ? isPhotoPiece : Promise.race([isPhotoPiece, false]))) return askForPhoto(card);
   if (props.buildBoxMode) return props.handleAddToBox?.(line, isFromBox, Number(stock));

@@ -138,8 +138,9 @@ export function createDelivery({ startsAtOldest = false } = {}) {
   }
 
   async function load() {
-    change({ isGuest: !(await fetchToken()) });
-    await (held.get().isGuest ? loadForGuest() : loadSaved()).catch(ignored);
+    const hasAccount = !!(await fetchToken());
+    change({ isGuest: !hasAccount, isLoaded: !hasAccount || hasLoaded });
+    await (hasAccount ? loadSaved() : loadForGuest()).catch(ignored);
     hasLoaded = true;
     change({ isLoaded: true });
   }

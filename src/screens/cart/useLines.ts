@@ -15,7 +15,7 @@ function useVisit(isSeen: boolean): string {
   return `${now.count}`;
 }
 
-/** The checkout doesn't wait longer for current prices. The backend calculates every order itself. */
+/** The checkout doesn't wait longer for current prices. */
 const LONGEST_WAIT_MS = 5000;
 
 /** Turns true a while after each change of `key`. */
@@ -41,9 +41,9 @@ export function useLines(actions: CartActions) {
     await basket.refreshCartPrices(basket.withTodaysPrices);
     setupViewCartEvent(actions.lines(), basket.isBuyNow);
   };
-  const priced = reading.isPending ? null : visit;
-  const pricing = useOptional(priced, refreshPrices, undefined);
-  const isLate = useIsLate(priced);
+  const pricedVisit = reading.isPending ? null : visit;
+  const pricing = useOptional(pricedVisit, refreshPrices, undefined);
+  const isLate = useIsLate(pricedVisit);
 
   useEffect(() => {
     if (!isSeen) return;
