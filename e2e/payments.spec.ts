@@ -3,7 +3,7 @@ import { checkoutButton, openCart } from './cartLines';
 import { button, cartOf, field, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, signIn } from './shopper';
 import { asStaff, withGateways } from './staff';
-import { untilIdle } from './waiting';
+import { pressPhonesBack, untilIdle } from './waiting';
 
 const CARD = '4111111111111111';
 
@@ -175,6 +175,9 @@ test('a payment that is still open asks before it is paid again, and is then can
   await checkoutButton(page).click();
   await expect(button(page, 'Change')).toBeVisible();
   await payByBank(page);
+  await pressPhonesBack(page);
+  await expect(button(page, 'Pay Now')).toBeEnabled();
+  await page.getByText('State Bank of India').click();
   await button(page, 'Wait').click();
   await expect(button(page, 'Pay Now')).toBeEnabled();
   await page.getByText('State Bank of India').click();

@@ -26,3 +26,6 @@ export async function scrollDownTo(page: Page, part: Locator): Promise<void> {
 /** Waits until the page has rendered everything and is idle. Use it before expecting that something did not happen. */
 export const untilIdle = (page: Page) =>
   page.evaluate(() => new Promise<void>((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => requestIdleCallback(() => resolve())))));
+
+/** Closes the open question as the Back button of an Android phone does: without pressing any of its buttons. */
+export const pressPhonesBack = (page: Page) => page.getByRole('alertdialog').evaluate((dialog: HTMLDialogElement) => dialog.requestClose());

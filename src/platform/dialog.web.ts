@@ -1,4 +1,4 @@
-import type { DialogButton } from './dialog';
+import { harmlessButton, type DialogButton } from './dialogButtons';
 
 const LOOK = `
 .ruvo-dialog { width: min(320px, 86vw); padding: 0; border: 0; border-radius: 14px; color: #1E1F20; background: white; font: 15px/21px reg, sans-serif; box-shadow: 0 12px 40px #0003; overflow: hidden; }
@@ -23,7 +23,10 @@ function element(tag: string, text: string, parent: Element): HTMLElement {
   return made;
 }
 
-/** The browser's own alert would block the page, so this shows a modal `dialog` element, which is above everything else. */
+/**
+ * The browser's own alert would block the page, so this shows a modal `dialog` element, which is above everything else. It gets one
+ * answer: a phone's Back button closes such an element without any of its buttons, which counts as the harmless one.
+ */
 export function showDialog(title: string, message: string, buttons: DialogButton[], cancelable = false): void {
   const dialog = document.createElement('dialog');
   dialog.className = 'ruvo-dialog';
@@ -33,15 +36,26 @@ export function showDialog(title: string, message: string, buttons: DialogButton
   if (title) element('h2', title, dialog);
   if (message) element('p', message, dialog);
   const row = element('div', '', dialog);
-  for (const { text, onPress, isCancel } of buttons) {
-    const button = element('button', text, row);
-    if (isCancel && buttons.length > 1) button.className = 'cancel';
-    button.addEventListener('click', () => {
-      dialog.close();
-      onPress?.();
-    });
+  let isAnswered = false;
+  const answer = (button: DialogButton) => {
+    if (isAnswered) return;
+    isAnswered = true;
+    dialog.close();
+    dialog.remove();
+    button.onPress?.();
+  };
+  for (const button of buttons) {
+    const { text, isCancel } = button;
+    const shown = element('button', text, row);
+    if (isCancel && buttons.length > 1) shown.className = 'cancel';
+    shown.addEventListener('click', () => answer(button));
   }
-  dialog.addEventListener('close', () => dialog.remove());
+  dialog.addEventListener('close', () => {
+    if (isAnswered) return;
+    const button = harmlessButton(buttons);
+    if (button) answer(button);
+    else dialog.showModal();
+  });
   // The target of a press on the backdrop is the dialog itself.
   if (cancelable) dialog.addEventListener('click', ({ target }) => target === dialog && dialog.close());
   // Handles Escape itself: browsers close a dialog at the second press even if `cancel` is prevented, and open sheets listen for the key too.

@@ -68,7 +68,7 @@ test.each([
   [33, false, 'opens'],
 ])('the library on Android API %i, with the storage allowed: %s', async (version, granted, outcome) => {
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
-  jest.spyOn(Alert, 'alert').mockImplementation();
+  jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons) => buttons?.[0].onPress?.());
   jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted } as never);
   expect(
     await requestLibraryPermission().then(
@@ -81,7 +81,7 @@ test.each([
 test('a refused camera stays closed, and the shopper is shown the way to the settings', async () => {
   jest.mocked(launchCameraAsync).mockClear();
   jest.mocked(requestCameraPermissionsAsync).mockResolvedValue({ granted: false } as never);
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const alert = jest.spyOn(Alert, 'alert').mockReset();
   await expect(getImageFromCamera()).rejects.toThrow('Permission Denied');
   await jest.advanceTimersByTimeAsync(5000);
   expect(launchCameraAsync).not.toHaveBeenCalled();

@@ -2,7 +2,7 @@
 import { dataOf } from '@/api/answers';
 import { isSignedIn, sameLogin } from '@/api/identity';
 import { OrderApi, type TempOrder } from '@/api/orders';
-import { basicCallToActionAlert, basicCallToActionAlertSingle } from '@/components/alerts/dialogs';
+import { basicCallToActionAlert, showDisplayAlert } from '@/components/alerts/dialogs';
 import { joined, nameOf, pincodeOf } from '@/features/addresses/addressHelpers';
 import {
   confirmOther,
@@ -126,7 +126,7 @@ async function openDetails(orderName: string) {
 }
 
 /** Shows a message. Resolves when the shopper has closed it, so that nothing else opens meanwhile. */
-const showMessage = (title: string, message: string) => new Promise<void>((close) => basicCallToActionAlertSingle(title, message, 'OK', close));
+const showMessage = (title: string, message: string) => showDisplayAlert(title, message, 'OK');
 
 const PLACED = 'Order placed';
 const placedText = (orderName = '') => `Your order ${orderName} has been placed.`.replace('  ', ' ');
