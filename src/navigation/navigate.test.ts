@@ -1,3 +1,4 @@
+import { appInSight } from '@/utils/appInSight';
 import { navigate, navigationRef } from './navigate';
 
 const opened: string[] = [];
@@ -30,4 +31,15 @@ test('a request waits about 15 seconds, no longer', () => {
   ready.mockReturnValue(true);
   jest.advanceTimersByTime(1000);
   expect(opened).toEqual(['Cart']);
+});
+
+test('beneath the start-up’s loader a request waits for a slow line, however long that takes', () => {
+  appInSight.set(false);
+  ready.mockReturnValue(true);
+  navigate('ProductPage');
+  jest.advanceTimersByTime(60_000);
+  expect(opened).toEqual([]);
+  appInSight.set(true);
+  jest.advanceTimersByTime(500);
+  expect(opened).toEqual(['ProductPage']);
 });

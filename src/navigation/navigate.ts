@@ -16,11 +16,12 @@ let waiting: Request[] = [];
 let timer: ReturnType<typeof setInterval> | undefined;
 
 function tryWaiting() {
-  if (navigationRef.isReady() && appInSight.get()) {
+  const isReady = navigationRef.isReady();
+  if (isReady && appInSight.get()) {
     const due = waiting;
     waiting = [];
     for (const { action } of due) navigationRef.dispatch(action);
-  } else {
+  } else if (!isReady) {
     waiting = waiting.map((request) => ({ ...request, triesLeft: request.triesLeft - 1 })).filter(({ triesLeft }) => triesLeft > 0);
   }
   if (!waiting.length) {
@@ -30,8 +31,9 @@ function tryWaiting() {
 }
 
 /**
- * Runs the action as soon as the shopper sees a navigator, and drops it after about 15 seconds. Waiting actions run in the order
- * of their requests, so that a product opens above the home page and not below it.
+ * Runs the action as soon as the shopper sees a navigator. Without a navigator it is dropped after about 15 seconds, but beneath the
+ * start-up's loader it waits as long as that stays, as a slow line may need a minute. Waiting actions run in the order of their
+ * requests, so that a product opens above the home page and not below it.
  */
 export function dispatchWhenReady(action: NavigationAction): void {
   waiting.push({ action, triesLeft: MOST_TRIES });

@@ -1,7 +1,9 @@
 import { SharingApi } from '@/api/sharing';
 import { settings } from '@/config/settings';
 import { navigate } from '@/navigation/navigate';
-import { loadUrl } from './linkRouter';
+import { store } from '@/store';
+import { LOADER, MAIN, setSignedAction, SIGN_IN } from '@/store/actions';
+import { handleAttributionLink, loadUrl } from './linkRouter';
 
 jest.mock('@/navigation/navigate');
 
@@ -21,4 +23,16 @@ test.each([
   loadUrl(shop + path);
   await jest.runAllTimersAsync();
   expect(navigate).toHaveBeenLastCalledWith(route, params);
+});
+
+test.each([
+  ['the loader of a new app', LOADER],
+  ['the sign-in', SIGN_IN],
+])('a shared letter opens in the shop, even if the link comes during %s', async (_, signed) => {
+  jest.useFakeTimers();
+  store.dispatch(setSignedAction(signed));
+  handleAttributionLink({ deepLinkStatus: 'FOUND', data: { deep_link_value: 'wishlist_share', ll_id: 'l7' } });
+  await jest.runAllTimersAsync();
+  expect(store.getState().signed).toBe(MAIN);
+  expect(navigate).toHaveBeenLastCalledWith('LoveLetterPreviw', { data: { name: 'l7', isFromCart: false } });
 });

@@ -12,7 +12,7 @@ import { MAIN, SIGN_IN } from '@/store/actions';
 import { keepAddressWhile } from './addressBar';
 import { namedScreen } from './screenLinks';
 import { findCollection, reelOf, sharedIds, shopPage } from './shopPage';
-import { isSignIn, openOn, showStack, stackReady } from './stacks';
+import { openOn, showStack, stackReady } from './stacks';
 import { setShouldLoadNewIcon } from './startup/seasonalIcon';
 
 const APP_LINK = 'ruvoapp://mainactivity';
@@ -125,6 +125,6 @@ export async function handleDeeplLinking(event?: { url: string }): Promise<void>
 export function handleAttributionLink({ deepLinkStatus, data }: AttributionDeepLink): void {
   if (deepLinkStatus === 'NOT_FOUND' || !data?.deep_link_value) return;
   if (data.deep_link_value !== 'wishlist_share') loadUrl(String(data.deep_link_value), true);
-  else if (isSignIn(store.getState().signed)) enterForShared(data);
-  else openShared(data);
+  else if (store.getState().signed === MAIN) openShared(data);
+  else enterForShared(data);
 }
