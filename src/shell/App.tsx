@@ -8,6 +8,7 @@ import { CustomToast } from '@/components/alerts/CustomToast';
 import { ProgressBar } from '@/components/spinners/ProgressBar';
 import { RootLayer } from '@/components/windows/RootLayer';
 import { navigationRef } from '@/navigation/navigate';
+import { ownLinks } from '@/navigation/ownLink';
 import { browserHistory } from '@/platform/browserHistory';
 import { CoveredView } from '@/platform/CoveredView';
 import { splash } from '@/platform/splash';
@@ -56,6 +57,7 @@ function useStartUp() {
     appInSight.set(false);
     HomeApi.fetchAppKeys().catch(() => undefined);
     const endBrowserHistory = browserHistory.follow({ top: topScreen, goBack: goBackTo, reopen: reopenOrFollow });
+    const endOwnLinks = ownLinks.subscribe(showAddress);
     const endDeepLinks = attribution.onDeepLink(handleAttributionLink);
     const listening = init({
       onFontsLoaded: () => setFontsLoaded(true),
@@ -67,6 +69,7 @@ function useStartUp() {
     showStack(LOADER);
     return () => {
       endBrowserHistory();
+      endOwnLinks();
       endDeepLinks();
       listening.then((stop) => stop());
     };

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { isAnyWaiting, navigationRef } from '@/navigation/navigate';
+import { ownLinks } from '@/navigation/ownLink';
 import { browserHistory } from '@/platform/browserHistory';
 import { linkOf, linkTo, type OpenScreen } from './screenLinks';
 
@@ -8,15 +9,19 @@ const reopenable = new Map<string, OpenScreen>();
 
 let linksUnderWay = 0;
 
-/** The open screens, from the first to the top one. Empty before a navigator is rendered. */
+/** The open screens, from the first to the top one, each with the link that it has found out itself. Empty before a navigator is rendered. */
 function openScreens() {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  return state?.routes.slice(0, state.index + 1) ?? [];
+  const found = ownLinks.get();
+  return (state?.routes.slice(0, state.index + 1) ?? []).map(({ key, name, params }) => {
+    const link = found[key];
+    return { key, name, params: link ? { ...params, link } : params };
+  });
 }
 
 export const topScreen = () => openScreens().at(-1)?.key;
 
-/** Must be called at every change of the screens. */
+/** Must be called at every change of the screens and of their links. */
 export function showAddress(): void {
   const screens = openScreens();
   const top = screens.at(-1);
