@@ -1,6 +1,7 @@
 import { expect, test, type Page, type Route } from '@playwright/test';
 import { enterAsGuest, signIn as signInShopper } from './shopper';
 import { vendorCalls } from './staff';
+import { pressPhonesBack, untilIdle } from './waiting';
 
 const signIn = (page: Page) => page.getByText('Login/Sign up');
 
@@ -29,6 +30,17 @@ test('the app opens while the backend never answers', async ({ page }) => {
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   await page.clock.runFor(12_000);
   await expect(signIn(page)).toBeVisible();
+});
+
+test('the app opens while its fonts never come', async ({ page }) => {
+  await page.clock.install();
+  await page.route('**/*.ttf', () => new Promise(() => {}));
+  await page.goto('/');
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await expect(async () => {
+    await page.clock.runFor(1000);
+    expect(await signIn(page).isVisible()).toBe(true);
+  }).toPass({ intervals: [100] });
 });
 
 const refuse = () => {
@@ -61,16 +73,21 @@ test('a required update keeps the app on its loader, whatever link opened it', a
   await page.goto('/products/silver-crescent-ring');
   await expect(page.getByText('Please update to go on')).toBeVisible();
   await expect(page.getByText('Later')).toBeHidden();
+  await pressPhonesBack(page);
   await page.clock.runFor(3000);
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
 });
 
-test('an offered update can wait', async ({ page }) => {
-  await version(page, { success: false, data: false, message: 'A new version is here' });
-  await page.goto('/');
-  await page.getByText('Later').click();
-  await expect(signIn(page)).toBeVisible();
-});
+const waysToWait = { '"Later"': (page: Page) => page.getByText('Later').click(), 'a phone’s Back button': pressPhonesBack };
+for (const [way, answer] of Object.entries(waysToWait)) {
+  test(`an offered update can wait: ${way}`, async ({ page }) => {
+    await version(page, { success: false, data: false, message: 'A new version is here' });
+    await page.goto('/');
+    await answer(page);
+    await expect(signIn(page)).toBeVisible();
+  });
+}
 
 const eventsOf = async (page: Page) =>
   (await vendorCalls(page)).flatMap(({ service, call, values }) =>
@@ -98,7 +115,7 @@ test('the first screen is ready beneath the loader, but reports nothing until it
     .toEqual(['["page_open",{"screen":"Home"}]', '["MenuAction",{"action":"close"}]', '["CustomPageViewed",{}]']);
 });
 
-test('the loader stays until the first screen’s code has loaded', async ({ page }) => {
+test('the loader stays until the first screen’s code has loaded, and after half a minute offers to try again', async ({ page }) => {
   await enterAsGuest(page);
   await page.clock.install();
   let sendCode = () => {};
@@ -109,7 +126,12 @@ test('the loader stays until the first screen’s code has loaded', async ({ pag
   await expect(page.locator('#root [inert]')).toBeAttached();
   await page.clock.runFor(10_000);
   await expect(page.locator('#root .mark')).toBeVisible();
+  await expect(page.getByText('Try Again')).toBeHidden();
+  await page.clock.runFor(20_000);
+  await Promise.all([page.waitForEvent('load'), page.getByText('Try Again').click()]);
+  await expect(page.locator('#root [inert]')).toBeAttached();
   sendCode();
+  await page.clock.runFor(5000);
   await expect(page.getByTestId('home_tab')).toBeVisible();
   await expect(page.locator('#root .mark')).toBeHidden();
 });
@@ -127,6 +149,7 @@ test('links, pushes and attribution open their screens', async ({ page }) => {
     all.engagement.simulatePushClick({ data: { payload: { pageToOpen: 'ProductPage', pageData: '{"handle":"golden-crescent-ring"}' } } }),
   );
   await expect(page.getByRole('heading', { level: 1, name: 'Golden Crescent Ring' })).toBeVisible();
+  await expect(page).toHaveURL('/products/golden-crescent-ring');
   const request = page.waitForRequest(/=w42$/);
   await vendors((all) => all.attribution.simulateDeepLink({ deepLinkStatus: 'FOUND', data: { deep_link_value: 'wishlist_share', wl_id: 'w42' } }));
   await request;
@@ -173,6 +196,21 @@ test('the address opens the same piece for a friend and after a reload, and the 
   await expect(page).toHaveURL('/');
   await page.goForward();
   await isPiece(page);
+});
+
+test('a piece that she looks at is one opened page, and its time is reported in one piece', async ({ page }) => {
+  const timed: string[] = [];
+  page.on('request', (request) => request.url().endsWith('newPageAnalyticsItem') && timed.push(request.postDataJSON().page));
+  await page.goto('/collections/rings');
+  await page.getByTestId('CollectionPage_0_product_card').click();
+  await expect(page.getByRole('heading', { level: 1, name: /^Silver/ })).toBeVisible();
+  await expect(page).toHaveURL(/\/products\/silver-/);
+  await untilIdle(page);
+  await page.goBack();
+  await expect(page).toHaveURL('/collections/rings');
+  await expect.poll(() => timed.filter((name) => name === 'ProductPage')).toHaveLength(1);
+  const opened = (await eventsOf(page)).filter((event) => event.includes('page_open'));
+  expect(opened.slice(-3).map((event) => JSON.parse(event)[1].screen)).toEqual(['CollectionProductPage', 'ProductPage', 'CollectionProductPage']);
 });
 
 test('a one-time link is removed from the address, and a reload is an ordinary start', async ({ page }) => {

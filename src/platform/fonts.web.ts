@@ -14,9 +14,13 @@ function addFace(family: string, source: number | string): FontFace | undefined 
   }
 }
 
+/** Texts are readable without their fonts, and get them whenever they arrive. */
+const LONGEST_WAIT_MS = 5000;
+
 export const fonts = {
   async load(families: FontSources): Promise<void> {
-    await Promise.allSettled(Object.entries(families).map(([family, source]) => addFace(family, source)?.load()));
+    const loading = Object.entries(families).map(([family, source]) => addFace(family, source)?.load());
+    await Promise.race([Promise.allSettled(loading), new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS))]);
   },
 
   /** The browser loads a registered font when a text first uses it. */

@@ -5,12 +5,14 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { HomeApi } from '@/api/home';
 import { CustomToast } from '@/components/alerts/CustomToast';
+import { EmptyBlock } from '@/components/display/EmptyBlock';
 import { ProgressBar } from '@/components/spinners/ProgressBar';
 import { RootLayer } from '@/components/windows/RootLayer';
 import { navigationRef } from '@/navigation/navigate';
 import { ownLinks } from '@/navigation/ownLink';
 import { browserHistory } from '@/platform/browserHistory';
 import { CoveredView } from '@/platform/CoveredView';
+import { restart } from '@/platform/restart';
 import { splash } from '@/platform/splash';
 import { attribution } from '@/platform/vendors/attribution';
 import { store, useAppSelector } from '@/store';
@@ -26,6 +28,8 @@ import { isSignIn, showStack } from './stacks';
 import { init } from './startup/sequence';
 
 const HEAD_START_MS = 5000;
+/** After this long, the first screen's code is late: its request may never be answered. */
+const CODE_LATE_MS = 30_000;
 
 /** Keeps the shop's name in the browser's tab, where the navigator would otherwise write the route's name. */
 const KEEP_TITLE = { enabled: false };
@@ -50,7 +54,7 @@ function useStartUp() {
   const [fontsLoaded, setFontsLoaded] = useState(false);
   const [membershipRead, setMembershipRead] = useState(false);
   const [animationDone, setAnimationDone] = useState(false);
-  const [isCodeAwaited, setCodeAwaited] = useState(true);
+  const [code, setCode] = useState<'awaited' | 'late' | 'settled'>('awaited');
   const [updateRequired, setUpdateRequired] = useState(false);
 
   const launch = useEffectEvent(() => {
@@ -81,19 +85,23 @@ function useStartUp() {
   useEffect(() => {
     if (next === LOADER) return;
     // If it can't be loaded, the loader ends too, as the screen then says so.
-    preloadScreens(next === MAIN ? ['LoadingScreen', 'Home'] : ['Login'], next === MAIN).then(() => setCodeAwaited(false));
+    preloadScreens(next === MAIN ? ['LoadingScreen', 'Home'] : ['Login'], next === MAIN).then(() => setCode('settled'));
     const later = () => preloadScreens(next === MAIN ? ['SearchPage', 'CollectionProductPage', 'ProductPage', 'Cart'] : ['LoadingScreen', 'Home']);
     const timer = setTimeout(later, HEAD_START_MS);
-    return () => clearTimeout(timer);
+    const lateTimer = setTimeout(() => setCode((now) => (now === 'awaited' ? 'late' : now)), CODE_LATE_MS);
+    return () => {
+      clearTimeout(timer);
+      clearTimeout(lateTimer);
+    };
   }, [next]);
 
   // The first screen is rendered while the loader still plays, so that it is ready when the loader ends.
   const stack = fontsLoaded && membershipRead && !updateRequired ? signed : LOADER;
-  const isReady = stack !== LOADER && animationDone && !isCodeAwaited;
+  const isReady = stack !== LOADER && animationDone && code === 'settled';
   useEffect(() => {
     if (isReady) appInSight.set(true);
   }, [isReady]);
-  return { stack, onAnimationLoad: () => setAnimationDone(true) };
+  return { stack, isCodeLate: code === 'late', onAnimationLoad: () => setAnimationDone(true) };
 }
 
 function follow(state: NavigationState | undefined) {
@@ -104,7 +112,7 @@ function follow(state: NavigationState | undefined) {
 const getNavigators = (signed: number) => (isSignIn(signed) ? <LoginNavigation intialScreen="Login" /> : <HomeNavigation />);
 
 export function App() {
-  const { stack, onAnimationLoad } = useStartUp();
+  const { stack, isCodeLate, onAnimationLoad } = useStartUp();
   const isInSight = useHeld(appInSight);
   return (
     <SafeAreaProvider>
@@ -124,6 +132,11 @@ export function App() {
       {(stack === LOADER || !isInSight) && (
         <View style={StyleSheet.absoluteFill}>
           <ProgressBar handleAnimationLoad={onAnimationLoad} />
+          {isCodeLate && (
+            <View style={styles.retry}>
+              <EmptyBlock hideViews buttonText="Try Again" onPress={restart} />
+            </View>
+          )}
         </View>
       )}
       <RootLayer />
@@ -131,3 +144,5 @@ export function App() {
     </SafeAreaProvider>
   );
 }
+
+const styles = StyleSheet.create({ retry: { position: 'absolute', bottom: '12%', alignSelf: 'center' } });

@@ -1,0 +1,3 @@
+import type * as Phone from './restart';
+
+export const restart: typeof Phone.restart = () => window.location.reload();
