@@ -41,6 +41,9 @@ type TransButtonProps = FaceBackground &
     onRemove?: () => void;
   };
 
+/** With larger letters, "−", the title and "+" wouldn't fit side by side into half the window. */
+const LARGEST_TEXT = 1.2;
+
 type StepButtonProps = { sign: string; label: string; side: 'left' | 'right'; blocked: boolean; testID?: string; onPress?: () => void };
 
 function StepButton({ sign, label, side, blocked, testID, onPress }: StepButtonProps) {
@@ -52,7 +55,9 @@ function StepButton({ sign, label, side, blocked, testID, onPress }: StepButtonP
       style={({ pressed }) => [styles.step, styles[side], pressed && styles.stepPressed]}
       {...testProps(testID)}
       accessibilityLabel={label}>
-      <Text style={styles.sign}>{sign}</Text>
+      <Text maxFontSizeMultiplier={LARGEST_TEXT} style={styles.sign}>
+        {sign}
+      </Text>
     </Pressable>
   );
 }
@@ -110,7 +115,9 @@ export function TransButton(props: TransButtonProps) {
       <BackgroundWrapper gradientColors={gradientColors} imageSource={ctaImage} start={start} end={end} style={[face, styles.split]}>
         <StepButtons blocked={loading || disabled} testID={testID} onPress={props.onPress} onRemove={props.onRemove}>
           <View>
-            <Text style={[styles.title, styles.count, { color: colorFlavor }, Styles]}>{title}</Text>
+            <Text maxFontSizeMultiplier={LARGEST_TEXT} style={[styles.title, styles.count, { color: colorFlavor }, Styles]}>
+              {title}
+            </Text>
             {loading && (
               <View style={styles.splitSpinner}>
                 <ButtonSpinner color={titleColor} marginLeft={0} />
