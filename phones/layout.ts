@@ -74,7 +74,19 @@ function applyText(node: Node, text: string, { fontSize = 14, lineHeight = Numbe
 }
 
 /** A view with its layout. `x` and `y` are relative to its parent. */
-export type View = { host: Host; type: string; text: string; x: number; y: number; width: number; height: number; around?: View; parts: View[] };
+export type View = {
+  host: Host;
+  type: string;
+  text: string;
+  /** Which touches it lets through: those on itself, on its parts, both or none. */
+  touches: 'auto' | 'none' | 'box-none' | 'box-only';
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  around?: View;
+  parts: View[];
+};
 
 /** Includes the views of covered screens, which keep their last position. */
 const views = new WeakMap<Host, View>();
@@ -99,13 +111,14 @@ function layOut(rendered: ReactTestRendererJSON[]) {
   function build({ type, props, children }: ReactTestRendererJSON, window: View[], around?: View): View {
     const node = yoga.Node.create(config);
     const text = type === 'TextInput' ? (props.text ?? '') : type === 'Text' ? (children ?? []).map(textIn).join('') : '';
-    const view: View = { host: props.host, type, text, x: 0, y: 0, width: 0, height: 0, around, parts: [] };
+    const style = (StyleSheet.flatten(props.style) ?? {}) as Style;
+    const touches = (style.pointerEvents ?? props.pointerEvents ?? 'auto') as View['touches'];
+    const view: View = { host: props.host, type, text, touches, x: 0, y: 0, width: 0, height: 0, around, parts: [] };
     nodes.set(view, node);
     if (view.host) {
       views.set(view.host, view);
       window.push(view);
     }
-    const style = (StyleSheet.flatten(props.style) ?? {}) as Style;
     applyStyle(node, style);
     if (type === 'RNCSafeAreaView') applyInsets(node, props.edges, style);
     if (type === 'Text') applyText(node, text, style, props.numberOfLines);

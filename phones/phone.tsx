@@ -1,7 +1,9 @@
 import { act, render } from '@testing-library/react-native';
+import { NativeModules, Platform } from 'react-native';
 import { RuvoApp } from '@/shell/RuvoApp';
 import { latestPassword } from '../demo/shoppers/passwords';
 import type { TestShopper } from '../demo/wire';
+import type { Host } from './host';
 import { shownWindows, strayTexts, type View } from './layout';
 import { INSETS, SIZE } from './size';
 
@@ -38,7 +40,7 @@ const shownTexts = () => shownViews().flatMap(({ text }) => text || []);
 
 /** Waits for a state. The time that passes is the test's, not the real one. */
 export async function until(isSo: () => unknown, what: unknown) {
-  for (let waited = 0; !isSo(); waited += 200) {
+  for (let waited = 0; !(await isSo()); waited += 200) {
     if (waited > 60_000) throw new Error(`She waits in vain for ${what}, and sees: ${shownTexts().join(' | ')}`);
     await pass(200);
   }
@@ -128,11 +130,30 @@ export const see = (name: string | RegExp) => until(() => find(name).length, nam
 
 export const isThere = (name: string | RegExp) => find(name).length > 0;
 
+/** Waits until its middle is in the window. */
+export const seeInWindow = (name: string | RegExp) =>
+  until(
+    () =>
+      find(name).some(({ host, width, height }) => {
+        const { x, y } = host.corner(true);
+        const middle = { x: x + width / 2, y: y + height / 2 };
+        return middle.x > 0 && middle.x < SIZE.width && middle.y > 0 && middle.y < SIZE.height;
+      }),
+    `${name} in the window`,
+  );
+
+const letsPartsBeTouched = (view?: View): boolean =>
+  !view || (view.touches !== 'none' && view.touches !== 'box-only' && letsPartsBeTouched(view.around));
+
+/** Whether a finger reaches the view itself. */
+const isInReach = ({ touches, around }: View) => touches !== 'none' && touches !== 'box-none' && letsPartsBeTouched(around);
+
 /** The view that receives a touch at this one. A disabled button receives none. */
 function buttonAt(view: View | undefined): View | undefined {
   if (!view) return undefined;
   const { onClick, onStartShouldSetResponder } = view.host?.props ?? {};
-  return onClick && onStartShouldSetResponder ? (onStartShouldSetResponder() ? view : undefined) : buttonAt(view.around);
+  if (!onClick || !onStartShouldSetResponder) return buttonAt(view.around);
+  return isInReach(view) && onStartShouldSetResponder() ? view : undefined;
 }
 
 export async function press(name: string | RegExp) {
@@ -149,18 +170,44 @@ export async function type(field: string, text: string) {
   await pass(0);
 }
 
-/** Scrolls to the end of the screen, and back to its start. */
-export async function scrollThrough() {
-  const area = shownViews()
+/** Picks a day on the system's wheel. Android shows that in a dialog, which opens from a button with the current day. */
+export async function pickDay(day: Date) {
+  const picked = { timestamp: day.getTime(), utcOffset: 0 };
+  if (Platform.OS === 'android') {
+    NativeModules.RNCDatePicker.open = async () => ({ action: 'dateSetAction', ...picked });
+    return press(/^\d+ \w+ \d{4}$/);
+  }
+  const wheel = () => shownViews().find((view) => view.type === 'RNDateTimePicker' && isInReach(view));
+  await until(wheel, 'a wheel with days');
+  await act(async () => wheel()!.host.props.onChange({ nativeEvent: picked }));
+}
+
+/** The largest area that scrolls up and down. */
+const scrollArea = (): Host | undefined =>
+  shownViews()
     .filter(({ type, host }) => type === 'RCTScrollView' && !host.props.horizontal)
     .sort((a, b) => b.width * b.height - a.width * a.height)[0]?.host;
+
+async function slideTo(area: Host, y: number) {
+  await act(async () => area.slideTo({ x: 0, y }));
+  await pass(200);
+}
+
+/** Scrolls to the end of the screen, and back to its start. */
+export async function scrollThrough() {
+  const area = scrollArea();
   if (!area) return;
-  const slideTo = async (y: number) => {
-    await act(async () => area.slideTo({ x: 0, y }));
-    await pass(200);
-  };
-  for (let y = 0; y <= area.end().y; y += SIZE.height / 2) await slideTo(y);
-  await slideTo(0);
+  for (let y = 0; y <= area.end().y; y += SIZE.height / 2) await slideTo(area, y);
+  await slideTo(area, 0);
+}
+
+/** Scrolls down until it is there. At the end of the screen, more may still be loading. */
+export async function scrollDownTo(name: string) {
+  const area = scrollArea()!;
+  await until(async () => {
+    if (isThere(name)) return true;
+    await slideTo(area, Math.min(area.offset.y + SIZE.height / 2, area.end().y));
+  }, name);
 }
 
 /** Moves a finger back and forth over it. */

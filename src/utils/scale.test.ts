@@ -19,3 +19,10 @@ test('percentages refer to the shorter side even when the app starts in landscap
   expect(scale.responsiveWidth(50)).toBeCloseTo(266.667, 2);
   expect(scale.exactHeight(50)).toBe(640);
 });
+
+test('on a phone, exact sizes are the same as the others', () => {
+  for (const window of [phone, small]) {
+    const scale = percentScale(window, 1);
+    for (const percent of [22.2, 30, 100 / 3, 44, 100]) expect(scale.exactWidth(percent)).toBe(scale.responsiveWidth(percent));
+  }
+});

@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 import { openTarget } from '@/navigation/openTarget';
 import type { PageTarget } from '@/navigation/routes';
-import { responsiveWidth } from '@/utils/sizing';
+import { exactWidth } from '@/utils/sizing';
 import { AdaptiveImage } from './AdaptiveImage';
 
 type ProductPageBannerProps = {
@@ -15,7 +15,7 @@ export function ProductPageBanner({ config }: ProductPageBannerProps) {
   const open = () => openTarget(config.navigation);
   return (
     <Pressable role="link" accessibilityLabel="Offer" onPress={open} style={({ pressed }) => pressed && { opacity: 0.85 }}>
-      <AdaptiveImage image={config.url} width={responsiveWidth(100)} />
+      <AdaptiveImage image={config.url} width={exactWidth(100)} />
     </Pressable>
   );
 }

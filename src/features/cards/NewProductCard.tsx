@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '@/components/spinners/Spinner';
 import { EDGE, GREEN, INK, MUTED } from '@/utils/colors';
 import { rupees } from '@/utils/format';
-import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { exactWidth, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { CardLayers } from './CardLayers';
 import { useCardLook, type CardLook } from './cardLook';
@@ -79,7 +79,7 @@ function Names({ card, isCelebrity, look }: PartProps & { look: CardLook }) {
 
 /** The wide product card: the picture beside the texts. */
 export function NewProductCard(props: NewProductCardProps) {
-  const { item, width: allotted = responsiveWidth(68), smallMargin, celebProdMode: isCelebrity = false, hideRating } = props;
+  const { item, width: allotted = exactWidth(68), smallMargin, celebProdMode: isCelebrity = false, hideRating } = props;
   const card = useProductActions(item, WIDE_CARD, props);
   const look = useCardLook();
   const { product, state } = card;

@@ -4,7 +4,7 @@ import { Spinner } from '@/components/spinners/Spinner';
 import { SvgImage } from '@/components/SvgImage';
 import { getShareButtonSvgXml } from '@/icons/library/contact';
 import { EDGE, INK } from '@/utils/colors';
-import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { exactWidth, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { DiscountSealIcon, WishModeIcon } from './cardIcons';
 import { CardLayers } from './CardLayers';
@@ -153,16 +153,7 @@ function Buttons({ card, look }: Omit<PartProps, 'width'>) {
 
 /** The usual product card. */
 export function ProductCard(props: ProductCardProps) {
-  const {
-    item,
-    index = 0,
-    width: allotted = responsiveWidth(45),
-    leftMargin,
-    smallMargin,
-    additionalMargin,
-    enableCollectionStyles,
-    fullWidth,
-  } = props;
+  const { item, index = 0, width: allotted = exactWidth(45), leftMargin, smallMargin, additionalMargin, enableCollectionStyles, fullWidth } = props;
   const card = useProductActions(item, STANDARD_CARD, props);
   const look = useCardLook();
   const { product, state } = card;

@@ -8,7 +8,7 @@ import { useRemoteConfig } from '@/config/remoteConfig';
 import { ProductCard } from '@/features/cards';
 import type { Id } from '@/records';
 import { PINK } from '@/utils/colors';
-import { responsiveWidth } from '@/utils/sizing';
+import { exactWidth, responsiveWidth } from '@/utils/sizing';
 import { getSectionStyles, optionsOf } from './sectionStyles';
 import type { DynamicSection } from './types';
 
@@ -29,7 +29,7 @@ export function AfterSellComp({ data, sectionItem }: AfterSellCompProps) {
       <ProductCard
         key={product.id}
         item={product}
-        width={responsiveWidth(42)}
+        width={exactWidth(42)}
         page="OrderConfirm"
         collectionName="OrderConfirm"
         index={-1}

@@ -7,7 +7,7 @@ import { hasPrice, type ProductCardProps } from '@/features/cards';
 import { useGo } from '@/navigation/go';
 import type { Id, ProductMini } from '@/records';
 import { updateRecentlyViewedItems } from '@/shopper/recentlyViewed';
-import { responsiveWidth } from '@/utils/sizing';
+import { exactWidth, responsiveWidth } from '@/utils/sizing';
 import { CardColumns } from './CardColumns';
 import { CardRow, type SharedCardProps } from './CardRow';
 import { RailFilters } from './RailFilters';
@@ -96,7 +96,7 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
 
   const isNewCard = !!options.new_product_card && config.new_product_card === 'yes';
   const shared: SharedCardProps = {
-    width: responsiveWidth(isVertical ? WIDTHS.column : isNewCard ? WIDTHS.newCard : WIDTHS.card),
+    width: exactWidth(isVertical ? WIDTHS.column : isNewCard ? WIDTHS.newCard : WIDTHS.card),
     page,
     pageName: page,
     sectionName: title,

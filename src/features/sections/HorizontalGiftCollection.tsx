@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT } from '@/analytics/events';
 import { useOpenedCode } from '@/components/async/useOpenedCode';
 import { useRemoteConfig } from '@/config/remoteConfig';
-import { responsiveWidth } from '@/utils/sizing';
+import { exactWidth, responsiveWidth } from '@/utils/sizing';
 import { openAndReport, reportItem } from './openAndReport';
 import { PictureTile } from './PictureTile';
 import { edgeToEdge, SectionFrame } from './SectionFrame';
@@ -42,7 +42,7 @@ export function generateChunks<Item>(list: readonly Item[] = [], rows = 1): Item
 
 /** The width of a picture in a row that scrolls. */
 export const stripWidth = ({ width }: DynamicSectionItem, section?: DynamicSection | null): number =>
-  width === 100 ? responsiveWidth(100) - computeTotalPadding(section).horizontal : responsiveWidth(Number(width) || 0);
+  width === 100 ? exactWidth(100) - computeTotalPadding(section).horizontal : exactWidth(Number(width) || 0);
 
 /** Rows of tiles that scroll together, from edge to edge of their section. */
 export function TileRows({ section, rows }: { section?: DynamicSection | null; rows: ReactNode[][] }) {
@@ -86,7 +86,7 @@ export function HorizontalGiftCollection({
   const { horizontal } = computeTotalPadding(sectionItem);
   const marginRight = wholeNumber(optionsOf(sectionItem).item_margin_right);
   const pictureWidth = (item: DynamicSectionItem) =>
-    isStatic ? responsiveWidth(100 / data.length) - horizontal / data.length - marginRight : stripWidth(item, sectionItem);
+    isStatic ? exactWidth(100 / data.length) - horizontal / data.length - marginRight : stripWidth(item, sectionItem);
 
   const place = { pageName, sectionIndex, moeTitle, sectionItem };
   const press = (item: DynamicSectionItem, index: number) => {
@@ -104,7 +104,7 @@ export function HorizontalGiftCollection({
       borderRadius={borderRadius}
       marginRight={marginRight}
       testID={`${pageName}_${sectionIndex}_${index}_dynamic`}
-      captionWidth={responsiveWidth(Number(item.width) || 23)}
+      captionWidth={exactWidth(Number(item.width) || 23)}
       isBusy={!!film && !code && film === item.celebSelectionData}
       onPress={() => press(item, index)}
     />

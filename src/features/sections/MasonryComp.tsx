@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { responsiveWidth } from '@/utils/sizing';
+import { exactWidth } from '@/utils/sizing';
 import type { TileInputs } from './kindInputs';
 import { openAndReport } from './openAndReport';
 import { PictureTile } from './PictureTile';
@@ -16,7 +16,7 @@ export function MasonryComp(props: TileInputs & { numCols: number }) {
     marginLeft: wholeNumber(options.item_margin_left),
     marginRight: wholeNumber(options.item_margin_right),
   };
-  const width = (responsiveWidth(100) - computeTotalPadding(sectionItem).horizontal) / numCols - margins.marginLeft - margins.marginRight;
+  const width = (exactWidth(100) - computeTotalPadding(sectionItem).horizontal) / numCols - margins.marginLeft - margins.marginRight;
   const placed = data.map((item, index) => ({ item, index }));
   const columns = placed.slice(0, numCols).map((first) => placed.filter(({ index }) => index % numCols === first.index));
 
@@ -32,7 +32,7 @@ export function MasonryComp(props: TileInputs & { numCols: number }) {
                   width={width}
                   borderRadius={borderRadius}
                   testID={`${pageName}_${sectionIndex}_${index}_dynamic`}
-                  captionWidth={Math.min(width, responsiveWidth(Number(item.width) || 23))}
+                  captionWidth={Math.min(width, exactWidth(Number(item.width) || 23))}
                   onPress={() => openAndReport(item, index, props)}
                 />
               </View>

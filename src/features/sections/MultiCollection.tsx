@@ -8,7 +8,7 @@ import { ProductRailSkeleton } from '@/components/spinners';
 import { useGo } from '@/navigation/go';
 import type { Id, ProductMini } from '@/records';
 import { LINE } from '@/utils/colors';
-import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
+import { exactWidth, getDynamicHeight, responsiveWidth } from '@/utils/sizing';
 import { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
 import { SectionHeading } from './SectionHeading';
 import { computeTotalPadding, getSectionStyles, optionsOf, records } from './sectionStyles';
@@ -86,7 +86,7 @@ export function MultiCollection({ item, ...rail }: MultiCollectionProps) {
   if (tabs.length === 0) return null;
 
   const { paddingTop, marginTop, ...spacing } = getSectionStyles(item);
-  const side = Math.min(responsiveWidth(20), (responsiveWidth(100) - computeTotalPadding(item).horizontal) / tabs.length);
+  const side = Math.min(exactWidth(20), (exactWidth(100) - computeTotalPadding(item).horizontal) / tabs.length);
   const press = (index: number) => (index === selected && products.status === 'failed' ? products.retry() : choose(index));
 
   return (

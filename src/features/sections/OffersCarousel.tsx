@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { CustomCarousel } from '@/components/carousel';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { onePageAtATime } from '@/platform/snapping';
-import { responsiveWidth } from '@/utils/sizing';
+import { exactWidth } from '@/utils/sizing';
 import { openAndReport } from './openAndReport';
 import { PictureTile } from './PictureTile';
 import { SectionFrame } from './SectionFrame';
@@ -59,7 +59,7 @@ export function OffersCarousel(props: BannersProps & { autoPlay?: boolean }) {
 
   const options = optionsOf(sectionItem);
   const { paddingLeft, paddingRight, marginLeft, marginRight } = getSectionStyles(sectionItem);
-  const width = responsiveWidth(100) - computeTotalPadding(sectionItem).horizontal;
+  const width = exactWidth(100) - computeTotalPadding(sectionItem).horizontal;
   const place = { pageName, sectionIndex, moeTitle, sectionItem };
   return (
     <SectionFrame section={sectionItem} backgroundColor={backgroundColor} title={title} titleColor={options.titleColor}>

@@ -2,15 +2,15 @@ import { useRef, useState } from 'react';
 import { Animated, StyleSheet, type LayoutChangeEvent, type ScrollView } from 'react-native';
 import { nativeMotion } from '@/platform/motion';
 import { snapping } from '@/platform/snapping';
-import { responsiveWidth } from '@/utils/sizing';
+import { exactWidth } from '@/utils/sizing';
 import type { BannersProps } from './OffersCarousel';
 import { openAndReport } from './openAndReport';
 import { PictureTile } from './PictureTile';
 import { edgeToEdge, SectionFrame } from './SectionFrame';
 import { getSectionStyles, optionsOf } from './sectionStyles';
 
-const ITEM = responsiveWidth(30);
-const MARGIN = (responsiveWidth(100) - ITEM) / 2;
+const ITEM = exactWidth(30);
+const MARGIN = (exactWidth(100) - ITEM) / 2;
 const SMALL = 0.8;
 /** At first the second picture is in the middle. */
 const START = ITEM;

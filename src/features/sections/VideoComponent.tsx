@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Film } from '@/components/pictures/Film';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { MIST } from '@/utils/colors';
-import { responsiveWidth } from '@/utils/sizing';
+import { exactWidth, responsiveWidth } from '@/utils/sizing';
 import type { TileInputs } from './kindInputs';
 import { SectionFrame } from './SectionFrame';
 import { computeTotalPadding } from './sectionStyles';
@@ -21,7 +21,7 @@ export function VideoComponent({ data: [item], title, titleColor = 'black', back
   if (!item?.url) return null;
 
   const ratio = measured || item.aspect_ratio;
-  const width = responsiveWidth(100) - computeTotalPadding(sectionItem).horizontal;
+  const width = exactWidth(100) - computeTotalPadding(sectionItem).horizontal;
   return (
     <SectionFrame section={sectionItem} backgroundColor={backgroundColor} title={title} titleColor={titleColor}>
       <View>

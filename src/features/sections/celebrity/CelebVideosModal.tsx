@@ -20,7 +20,7 @@ import { Video } from '@/platform/Video';
 import type { ProductMini } from '@/records';
 import { updateRecentlyViewedItems } from '@/shopper/recentlyViewed';
 import { INK } from '@/utils/colors';
-import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
+import { exactWidth, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { records } from '../sectionStyles';
 import { SoundButton } from '../SoundButton';
 import type { CelebritySelection } from '../types';
@@ -129,7 +129,7 @@ function Picks({ products, route, onShow, onViewAll }: PicksProps) {
           customA2CEvent="InfluencerPickA2C"
           customWishEvent="InfluencerPickWish"
           smallMargin={10}
-          width={responsiveWidth(75)}
+          width={exactWidth(75)}
           isPersonalised={isMadePersonal(product)}
           route={route}
           onPress={(isPersonalised) => onShow(product, isPersonalised)}

@@ -7,10 +7,11 @@ import { Spinner } from '@/components/spinners/Spinner';
 import { BottomSheet } from '@/components/windows';
 import { hasPrice } from '@/features/cards';
 import { CloseIcon } from '@/icons/CloseIcon';
+import { isTablet } from '@/platform/device';
 import { LinearGradient } from '@/platform/LinearGradient';
 import type { ProductMini } from '@/records';
 import { PALE_PINK, PINK, SOFT_PINK } from '@/utils/colors';
-import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
+import { exactWidth, getDynamicHeight, responsiveWidth } from '@/utils/sizing';
 import { CardColumns } from '../CardColumns';
 import type { SharedCardProps } from '../CardRow';
 import { boughtTogether } from '../retailProducts';
@@ -30,7 +31,8 @@ type ViewAllCelebProdModalProps = {
 const TITLE = 'Styles In Vogue';
 
 const CARDS: SharedCardProps = {
-  width: responsiveWidth(46.25),
+  // On a tablet, four of the narrower cards fit side by side.
+  width: exactWidth(isTablet ? 44.5 : 46.25),
   page: 'ViewAllCelebProds',
   collectionName: 'ViewAllCelebProds',
   showCarousel: true,

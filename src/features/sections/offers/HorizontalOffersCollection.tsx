@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useOpenedCode } from '@/components/async/useOpenedCode';
 import { useAppSelector } from '@/store';
-import { responsiveWidth } from '@/utils/sizing';
+import { exactWidth } from '@/utils/sizing';
 import { generateChunks, stripWidth, TileRows } from '../HorizontalGiftCollection';
 import type { TileInputs } from '../kindInputs';
 import { openAndReport } from '../openAndReport';
@@ -34,7 +34,7 @@ export function HorizontalOffersCollection(props: TileInputs) {
         borderRadius={borderRadius}
         marginRight={wholeNumber(optionsOf(sectionItem).item_margin_right)}
         testID={`${pageName}_${sectionIndex}_${index}_dynamic`}
-        captionWidth={responsiveWidth(Number(item.width) || 23)}
+        captionWidth={exactWidth(Number(item.width) || 23)}
         isBusy={!sheet && opened?.item === item}
         onPress={() => (isLocked(state, unlockIds) ? setOpened(offer) : openAndReport(state, index, props))}
       />

@@ -8,7 +8,7 @@ import { ProductCard } from '@/features/cards';
 import type { Order } from '@/features/orders/order';
 import { useGo } from '@/navigation/go';
 import type { ProductMini } from '@/records';
-import { responsiveWidth } from '@/utils/sizing';
+import { exactWidth } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
 import { Band } from './blocks';
 import { SIDE } from './look';
@@ -36,7 +36,7 @@ export function CompleteTheLook({ products }: { products: ProductMini[] }) {
             collectionName=""
             page="orderDetailsPage"
             sectionIndex={0}
-            width={responsiveWidth(45)}
+            width={exactWidth(45)}
           />
         ))}
       </ScrollView>
