@@ -1,5 +1,9 @@
+import { PAGE_SIZE } from '../demo/lookup';
 import { openWire } from '../demo/wire';
-import { PATIENCE_MS, press, see, signIn, startApp, takeFaults, untilLoaded } from './phone';
+import { PATIENCE_MS, pickDay, press, scrollDownTo, see, seeInWindow, signIn, startApp, takeFaults, untilLoaded } from './phone';
+
+/** The first piece that the listing's second page adds. */
+const LATER_PIECE = `CollectionPage_${PAGE_SIZE}_product_card`;
 
 test(
   'a shopper signs in, buys a ring from the listing and finds her order',
@@ -17,17 +21,18 @@ test(
 
     startApp();
     await signIn(shopper);
-    await follow(
-      'Rings',
-      'CollectionPage_0_product_card',
-      'product_add_to_cart_button',
-      /^Cart, 1/,
-      'Checkout Securely',
-      'Cash on Delivery',
-      'Place Order',
-    );
+    await follow('Rings');
+    await scrollDownTo('You have won a scratch card');
+    await follow('Back');
+    await scrollDownTo(LATER_PIECE);
+    await follow(LATER_PIECE, /^Show \w+ 2/);
+    await seeInWindow(/^carousel_item_\w+_1$/);
+    await follow('product_add_to_cart_button', /^Cart, 1/, 'Checkout Securely', 'Cash on Delivery', 'Place Order');
     await see('Order Placed!');
-    await follow('DD / MM / YYYY', 'Confirm', 'Submit');
+    await follow('DD / MM / YYYY');
+    await pickDay(new Date(1994, 4, 17));
+    await follow('Confirm', 'Submit');
+    expect(shopper.account.profile.dob).toBe('17-05-1994');
     const [{ name }] = shopper.holdings().orders;
     await follow('Back', 'Continue Shopping', 'Profile', 'Order History', new RegExp(name));
     await see('Order Confirmed');
