@@ -78,7 +78,7 @@ export type View = {
   host: Host;
   type: string;
   text: string;
-  /** Which touches it lets through: those on itself, on its parts, both or none. */
+  /** Its `pointerEvents`: whether a finger reaches the view itself and its parts. */
   touches: 'auto' | 'none' | 'box-none' | 'box-only';
   x: number;
   y: number;

@@ -2,8 +2,8 @@ import { PAGE_SIZE } from '../demo/lookup';
 import { openWire } from '../demo/wire';
 import { PATIENCE_MS, pickDay, press, scrollDownTo, see, seeInWindow, signIn, startApp, takeFaults, untilLoaded } from './phone';
 
-/** The first piece that the listing's second page adds. */
-const LATER_PIECE = `CollectionPage_${PAGE_SIZE}_product_card`;
+/** A piece from the middle of the listing's second page. */
+const LATER_PIECE = `CollectionPage_${1.5 * PAGE_SIZE}_product_card`;
 
 test(
   'a shopper signs in, buys a ring from the listing and finds her order',
