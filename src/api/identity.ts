@@ -32,11 +32,20 @@ export const checkToken = async (): Promise<boolean> => !!(await fetchToken());
 /** Always false until the token has been read, which the first request does. */
 export const isSignedIn = (): boolean => !!heldToken;
 
-/** The new token counts at once, even if the device can't store it; the promise then rejects. */
-export function updateToken(token: string): Promise<void> {
+/** Whether the token has been read and there is none. While a locked phone refuses it, this is false too. */
+export const isSignedOut = (): boolean => heldToken === '';
+
+/** Whether another tab of the browser has signed in or out since. This one then restarts soon, and must not change what is stored of the shopper. */
+export const isLoginReplaced = (): boolean => tokenStore.replacement() !== undefined;
+
+/** Whether another tab has signed somebody in since. */
+export const isSignedInElsewhere = (): boolean => !!tokenStore.replacement();
+
+/** The new token counts at once, even if the device can't store it; the promise then rejects. "" never ends a login that another tab has made since. */
+export async function updateToken(token: string): Promise<void> {
   heldToken = token;
   logins++;
-  return tokenStore.write(token);
+  if (token || !isLoginReplaced()) await tokenStore.write(token);
 }
 
 /**
@@ -45,7 +54,7 @@ export function updateToken(token: string): Promise<void> {
  */
 export function sameLogin(): () => boolean {
   const before = logins;
-  return () => before === logins;
+  return () => before === logins && !isLoginReplaced();
 }
 
 /** Identifies a visitor who isn't signed in. */

@@ -1,7 +1,7 @@
 /** Ends a reservation. Resolves when others can make it. */
 export type Release = () => Promise<void>;
 
-/** Agreements with the app's other tabs, which only a browser has: on a phone nothing ever waits or is refused. */
+/** The app's tabs, of which only a browser has several: on a phone nothing ever waits, is refused or changes from outside. */
 export const tabs = {
   /** Runs `work` when no other tab is running any under this name. */
   takeTurn: <Result>(_name: string, work: () => Promise<Result>): Promise<Result> => work(),
@@ -11,4 +11,12 @@ export const tabs = {
     async (_name: string): Promise<Release | undefined> =>
     async () =>
       undefined,
+
+  /** Calls `onChange` when another tab has stored something, and when this one comes to the front. Returns the function that stops this. */
+  follow:
+    (_onChange: () => void): (() => void) =>
+    () => {},
+
+  /** Starts the app again in this tab, at its address or on the home page. */
+  restart: (_where: 'here' | 'home'): void => {},
 };

@@ -25,4 +25,19 @@ export const tabs: typeof phoneTabs = {
       const over: Promise<unknown> = manager.request(name, { ifAvailable: true }, hold);
       over.catch(() => answer(async () => undefined));
     }),
+
+  follow(onChange) {
+    const stop = new AbortController();
+    const { signal } = stop;
+    window.addEventListener('storage', onChange, { signal });
+    // A tab that the browser had suspended may have missed the change.
+    window.addEventListener('pageshow', onChange, { signal });
+    document.addEventListener('visibilitychange', () => document.hidden || onChange(), { signal });
+    return () => stop.abort();
+  },
+
+  restart(where) {
+    if (where === 'home') window.history.replaceState(window.history.state, '', '/');
+    window.location.reload();
+  },
 };

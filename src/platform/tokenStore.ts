@@ -15,4 +15,7 @@ export const tokenStore = {
     await SecureStore.setItemAsync(KEY, token);
     await keyValue.set(IS_OURS, 'true');
   },
+
+  /** The token that another tab of the browser has stored since this one last read or wrote it; "" if it has signed out. On phones always undefined. */
+  replacement: (): string | undefined => undefined,
 };

@@ -1,9 +1,23 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
+import type * as Phone from './tokenStore';
 
 const KEY = 'token';
 
+const stored = () => window.localStorage.getItem(KEY) ?? '';
+
+/** The token as this tab last read or wrote it. */
+let known: string | undefined;
+
 /** Browsers have no secure store. */
-export const tokenStore = {
-  read: (): Promise<string | null> => AsyncStorage.getItem(KEY),
-  write: (token: string): Promise<void> => AsyncStorage.setItem(KEY, token),
+export const tokenStore: typeof Phone.tokenStore = {
+  read: async () => (known = stored()),
+
+  async write(token) {
+    window.localStorage.setItem(KEY, token);
+    known = token;
+  },
+
+  replacement() {
+    const now = known === undefined ? known : stored();
+    return now === known ? undefined : now;
+  },
 };

@@ -12,8 +12,8 @@ import { navigationRef } from '@/navigation/navigate';
 import { ownLinks } from '@/navigation/ownLink';
 import { browserHistory } from '@/platform/browserHistory';
 import { CoveredView } from '@/platform/CoveredView';
-import { restart } from '@/platform/restart';
 import { splash } from '@/platform/splash';
+import { tabs } from '@/platform/tabs';
 import { attribution } from '@/platform/vendors/attribution';
 import { store, useAppSelector } from '@/store';
 import { FIRST_SIGN_IN, LOADER, MAIN } from '@/store/actions';
@@ -22,6 +22,7 @@ import { useHeld } from '@/utils/holder';
 import { goBackTo, reopen, showAddress, topScreen } from './addressBar';
 import { handleAttributionLink, handleDeeplLinking } from './linkRouter';
 import { HomeNavigation, LoginNavigation } from './navigators';
+import { followOtherTabs } from './otherTabs';
 import { handleStateChange } from './pageWatcher';
 import { preloadScreens } from './routeTable';
 import { isSignIn, showStack } from './stacks';
@@ -62,6 +63,7 @@ function useStartUp() {
     HomeApi.fetchAppKeys().catch(() => undefined);
     const endBrowserHistory = browserHistory.follow({ top: topScreen, goBack: goBackTo, reopen: reopenOrFollow });
     const endOwnLinks = ownLinks.subscribe(showAddress);
+    const endTabs = followOtherTabs();
     const endDeepLinks = attribution.onDeepLink(handleAttributionLink);
     const listening = init({
       onFontsLoaded: () => setFontsLoaded(true),
@@ -75,6 +77,7 @@ function useStartUp() {
       endBrowserHistory();
       endOwnLinks();
       endDeepLinks();
+      endTabs();
       listening.then((stop) => stop());
     };
   });
@@ -134,7 +137,7 @@ export function App() {
           <ProgressBar handleAnimationLoad={onAnimationLoad} />
           {isCodeLate && (
             <View style={styles.retry}>
-              <EmptyBlock hideViews buttonText="Try Again" onPress={restart} />
+              <EmptyBlock hideViews buttonText="Try Again" onPress={() => tabs.restart('here')} />
             </View>
           )}
         </View>

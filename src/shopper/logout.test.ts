@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { orderReports } from '@/analytics/orderReports';
 import { getResponse, onForbidden } from '@/api/client';
 import { fetchToken, updateToken } from '@/api/identity';
@@ -142,4 +143,23 @@ test('at launch the stored lists replace those in the saved state', async () => 
   store.dispatch(addWishlistItemsAction([{ id: 8 }, { id: 9 }]));
   await restoreLists();
   expect(await lists()).toEqual([1, 1, 1, 1]);
+});
+
+test.each([
+  ['nobody is signed in, the account of an interrupted sign-out goes, and no more', false, null],
+  ['a locked phone does not tell who is signed in, her account stays', true, { id: 7 }],
+])('when the app starts and %s', async (_what, isLocked, expected) => {
+  await updateToken('');
+  let app!: typeof import('@/api/identity') & typeof import('@/store') & typeof import('./logout');
+  jest.isolateModules(() => {
+    app = { ...jest.requireActual('@/api/identity'), ...jest.requireActual('@/store'), ...jest.requireActual('./logout') };
+  });
+  await new Promise<void>((resolve) => app.persistor.subscribe(resolve));
+  for (const action of [setUserProfileAction({ id: 7 }), setPincode('560001'), addCartItemsAction([{ id: 1, quantity: 2 }])])
+    app.store.dispatch(action);
+  if (isLocked) jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('locked'));
+  await app.fetchToken();
+  app.finishSignOut();
+  const { settings, pincode, cart } = app.store.getState();
+  expect([settings.userProfile, pincode.pincode, cart.items.length]).toEqual([expected, '560001', 1]);
 });

@@ -1,5 +1,5 @@
 import { orderReports } from '@/analytics/orderReports';
-import { isSignedIn, updateToken } from '@/api/identity';
+import { isLoginReplaced, isSignedIn, isSignedOut, updateToken } from '@/api/identity';
 import { FirebaseTokenData } from '@/api/pushToken';
 import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
@@ -34,6 +34,28 @@ const EMPTIED = {
 /** These show what the shopper is interested in. */
 const REMOVED = [KEYS.recent_searches, KEYS.RECOMMENDED_ITEMS];
 
+const emptyStorage = () => Object.entries(EMPTIED).forEach(([key, text]) => keyValue.set(key, text).catch(ignored));
+
+/** Empties what is stored of a shopper's cart, wishlist and interests on this device. */
+export const forgetLists = (): Promise<unknown> =>
+  Promise.allSettled([cartList.clear(), wishList.clear(), forgetRecentlyViewed(), ...REMOVED.map((key) => keyValue.remove(key))]);
+
+/** Removes an account from the shared state. What a guest has there stays. */
+export function forgetAccount(): void {
+  const { userProfile, isZennoMember } = store.getState().settings;
+  store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: [], last_updated: null } });
+  store.dispatch(setUserProfilePic(''));
+  if (userProfile || isZennoMember) store.dispatch(clearUserProfileAction());
+  store.dispatch(resetUserAddresses());
+}
+
+/** Call it at launch, once the token has been read. The app may have ended before the last sign-out was saved. */
+export function finishSignOut(): void {
+  if (!isSignedOut() || isLoginReplaced()) return;
+  forgetAccount();
+  emptyStorage();
+}
+
 async function signOutOfCampaigns(): Promise<void> {
   await orderReports.allSent();
   // If somebody has signed in meanwhile, the campaign service has switched to that shopper.
@@ -47,12 +69,14 @@ async function signOutOfCampaigns(): Promise<void> {
  * reset at once, storage a moment later. A guest keeps her cart and wishlist.
  */
 export function logout(toLoginStack = false): void {
+  // Another tab has done so, and what is stored may already be the next shopper's.
+  if (isLoginReplaced()) return;
   const hadLogin = isSignedIn();
   updateToken('').catch(ignored);
-  Object.entries(EMPTIED).forEach(([key, text]) => keyValue.set(key, text).catch(ignored));
+  emptyStorage();
   if (hadLogin) {
     // The next shopper on this device must not see any of it.
-    Promise.allSettled([cartList.clear(), wishList.clear(), forgetRecentlyViewed(), ...REMOVED.map((key) => keyValue.remove(key))]);
+    forgetLists();
     engagement.setAttribute('current_cart_qty', 0);
     engagement.setAttribute('current_wishlist_qty', 0);
     FirebaseTokenData.renew();
@@ -62,12 +86,10 @@ export function logout(toLoginStack = false): void {
   }
   signOutOfCampaigns();
 
-  store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: [], last_updated: null } });
-  if (hadLogin) store.dispatch(addCartItemsAction([]));
-  store.dispatch(setUserProfilePic(''));
   store.dispatch(clearUserProfileAction());
+  forgetAccount();
+  if (hadLogin) store.dispatch(addCartItemsAction([]));
   if (hadLogin) store.dispatch(addWishlistItemsAction([]));
-  store.dispatch(resetUserAddresses());
   store.dispatch(resetPincode());
   if (toLoginStack === true) store.dispatch(setSignedAction(SIGN_IN));
 }

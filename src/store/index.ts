@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore, type Reducer } from 'redux';
 import { persistReducer, persistStore, type PersistConfig } from 'redux-persist';
+import { isLoginReplaced } from '@/api/identity';
 import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { withTimeout } from '@/utils/withTimeout';
@@ -62,7 +63,8 @@ const persistence: PersistConfig<RootState> = {
   storage: {
     getItem: keyValue.get,
     setItem: async (key: string, text: string) => {
-      if (maySave) await keyValue.set(key, text);
+      // A tab whose login another one has replaced still holds the former shopper's profile.
+      if (maySave && !isLoginReplaced()) await keyValue.set(key, text);
     },
     removeItem: keyValue.remove,
   },

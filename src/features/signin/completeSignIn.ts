@@ -3,7 +3,7 @@ import { quietly } from '@/analytics/quietly';
 import { fbCompleteRegistration } from '@/analytics/reports';
 import type { ApiResponse } from '@/api/client';
 import { HomeApi } from '@/api/home';
-import { updateToken } from '@/api/identity';
+import { isSignedInElsewhere, updateToken } from '@/api/identity';
 import { FirebaseTokenData } from '@/api/pushToken';
 import { SubscriptionApi } from '@/api/sharing';
 import { UserApi, type VerifyLoginOtpResponse } from '@/api/user';
@@ -11,10 +11,11 @@ import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
 import type { Id } from '@/records';
 import { refreshSecondaryProfile } from '@/shopper/account';
-import { getRandomId, setProfile } from '@/shopper/profile';
+import { forgetAccount, forgetLists } from '@/shopper/logout';
+import { fetchProfile, getRandomId, setProfile } from '@/shopper/profile';
 import { fetchCartItems, markListsUnsent } from '@/shopper/sync';
 import { fetchUnlockIds } from '@/shopper/unlockedOffers';
-import { store } from '@/store';
+import { persistor, store } from '@/store';
 import { resetPincode, setUserProfileAction } from '@/store/actions';
 import type { Contact } from './contact';
 import type { LoginScreenProps } from './loginView';
@@ -28,9 +29,16 @@ const ignored = () => undefined;
 /** Stores the login. Rejects, and nobody is signed in, when there is no token or it can't be stored. */
 async function storeLogin({ token, userProfile }: VerifyLoginOtpResponse): Promise<void> {
   if (typeof token !== 'string' || !token) throw new Error('A sign-in without a token');
-  markListsUnsent();
+  const other = isSignedInElsewhere() ? await fetchProfile() : null;
+  // The stored cart and wishlist are those of somebody else, who has signed in on another tab meanwhile.
+  if (other?.id && other.id !== userProfile?.id) forgetLists();
+  else markListsUnsent();
+  forgetAccount();
   try {
-    await updateToken(token);
+    const stored = updateToken(token);
+    // Saved at once, as the browser's other tabs now start again with the new login and what is saved.
+    persistor.flush();
+    await stored;
   } catch (error) {
     await updateToken('').catch(ignored);
     throw error;

@@ -26,13 +26,14 @@ beforeEach(async () => {
 });
 
 async function open(props: LoginScreenProps = {}) {
-  const { result } = renderHook(() => useSignIn(props));
+  const { result, unmount } = renderHook(() => useSignIn(props));
   const view = () => result.current.view;
   await waitFor(() => expect(view().disableEmail).toBe(false));
   const press = (action: () => void) => act(async () => action());
   return {
     view,
     press,
+    unmount,
     warning: () => result.current.warning,
     answerWarning: (goesOn: boolean) => press(() => result.current.answerWarning(goesOn)),
     async send(contact = '9876543210') {
@@ -48,9 +49,9 @@ async function open(props: LoginScreenProps = {}) {
 }
 
 /** Delays the answer until the returned function is called. */
-function delayAnswer(path: string) {
+function delayAnswer(path: string, data = {}) {
   let answer = () => {};
-  const answered = new Promise<object>((resolve) => (answer = () => resolve({ data: {} })));
+  const answered = new Promise<object>((resolve) => (answer = () => resolve({ data })));
   shop.instead[path] = () => answered;
   return answer;
 }
@@ -105,6 +106,21 @@ test('an accepted OTP without a token counts as a failure', async () => {
   await waitFor(() => expect(toast).toHaveBeenLastCalledWith('Oops! something went wrong.', 'plain'));
   expect(view()).toMatchObject({ otpSent: true, showLoader: false });
   expect(onLoggedIn).not.toHaveBeenCalled();
+  expect(await fetchToken()).toBe('');
+});
+
+test('whoever leaves the sheet while the OTP is verified goes on as a guest', async () => {
+  const { send, verify, unmount } = await open({ bottomSheetMode: true, checkoutMode: true });
+  await send();
+  const answer = delayAnswer(VERIFY, { token: 'asha', userProfile: { id: 7 } });
+  const request = jest.spyOn(UserApi, 'verifyLoginOtp');
+  await verify();
+  await waitFor(() => expect(shop.countRequests(VERIFY)).toBe(1));
+  unmount();
+  await act(() => {
+    answer();
+    return request.mock.results[0].value;
+  });
   expect(await fetchToken()).toBe('');
 });
 

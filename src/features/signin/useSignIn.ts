@@ -20,6 +20,7 @@ import { EDITABLE, INITIAL, type Entry } from './entry';
 import type { LoginScreenProps, LoginViewProps } from './loginView';
 import { enterShop } from './onward';
 import { OTP_LENGTH } from './otpBoxes';
+import { beginSignIn } from './underWay';
 import { referralWarning, useReferral, type ReferralWarning } from './useReferral';
 import { useSurroundings } from './useSurroundings';
 
@@ -45,7 +46,7 @@ export function useSignIn(props: LoginScreenProps) {
 
   const change = (part: Partial<Entry>) => setEntry((now) => ({ ...now, ...part }));
 
-  const { keyboardActive } = useSurroundings(props, {
+  const { keyboardActive, isSeen } = useSurroundings(props, {
     onKeyboardHidden: () => change({ emailError: checkInputType(entry.email) ? '' : texts.loginscreennew_please_enter_email_or_phone }),
     onFocus: () => change({ emailEditable: true }),
   });
@@ -174,8 +175,15 @@ export function useSignIn(props: LoginScreenProps) {
     });
     keyValue.set(KEYS.openLoginPage, '').catch(ignored);
     fetchToken().then((token) => setIsSignedIn(!!token));
-    return () => stopListening.current?.();
+    return () => {
+      stopListening.current?.();
+      // Whoever has left isn't signed in by a late answer.
+      running.current = undefined;
+    };
   }, []);
+
+  const isUnderWay = isSeen && entry.email !== '';
+  useEffect(() => (isUnderWay ? beginSignIn() : undefined), [isUnderWay]);
 
   const onSeen = useEffectEvent(() => {
     requestPhoneNumber().then(handlePhoneNumber);

@@ -45,5 +45,5 @@ export function useSurroundings({ bottomSheetMode, gameMode, guestMode }: LoginS
   const screen = useContext(NavigationContext);
   useEffect(() => screen?.addListener('focus', () => focused()), [screen]);
 
-  return { keyboardActive };
+  return { keyboardActive, isSeen };
 }

@@ -7,6 +7,7 @@ import { links } from '@/platform/links';
 import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
 import { razorpay } from '@/platform/vendors/razorpay';
+import { finishSignOut } from '@/shopper/logout';
 import { fetchCartItems, fetchRecentlyViewedItems, restoreLists } from '@/shopper/sync';
 import { fetchUnlockIds } from '@/shopper/unlockedOffers';
 import { store } from '@/store';
@@ -69,6 +70,7 @@ export async function init(steps: StartUpSteps): Promise<() => void> {
   restoreLists();
   const version = requestVersionCheck();
   const token = await fetchToken();
+  finishSignOut();
   razorpay.initRazorpay(constants.RAZOR_PAY_KEY);
   startAttribution();
   const { config, statics } = handleStaticContent();

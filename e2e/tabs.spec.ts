@@ -1,0 +1,80 @@
+import { expect, test, type Page } from '@playwright/test';
+import { enterAsGuest, fillSignIn, newPhone, passwordFor, signIn } from './shopper';
+import { untilIdle } from './waiting';
+
+const HERS = /Asha|Lakeview/;
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const phoneField = (page: Page) => page.getByTestId('login_phone_input');
+const isStored = (page: Page, text: RegExp) => page.evaluate((pattern) => new RegExp(pattern).test(JSON.stringify(localStorage)), text.source);
+const openAccount = (page: Page) => page.getByTestId('profile_tab').click();
+
+async function askToLogOut(page: Page) {
+  await openAccount(page);
+  await expect(page.getByText(HERS).first()).toBeVisible();
+  await button(page, 'Logout').click();
+}
+
+test('a sign-out and the next sign-in reach the other tab, which brings nothing of the first shopper back', async ({ page, context }) => {
+  await signIn(page);
+  const other = await context.newPage();
+  await other.goto('/app/MyOrders');
+  await expect(other.getByText(/Order ID/).first()).toBeVisible();
+
+  await askToLogOut(page);
+  await button(page, 'Proceed').click();
+  await expect(other.getByTestId('home_tab')).toBeVisible();
+  await expect(other).toHaveURL('/');
+  await openAccount(other);
+  await expect(phoneField(other)).toBeVisible();
+  await untilIdle(other);
+  expect(await isStored(other, HERS)).toBe(false);
+
+  await openAccount(page);
+  const restarted = other.waitForEvent('load');
+  await fillSignIn(page, newPhone());
+  await expect(page.getByText('Create Profile')).toBeVisible();
+  await restarted;
+  await other.goto('/app/SettingsNew');
+  await expect(button(other, 'Logout')).toBeVisible();
+  await untilIdle(other);
+  expect(await isStored(other, HERS)).toBe(false);
+});
+
+test('whoever logs out and closes the shop at once leaves nothing of herself', async ({ page }) => {
+  await signIn(page);
+  await askToLogOut(page);
+  await button(page, 'Proceed').evaluate((proceed: HTMLElement) => {
+    proceed.click();
+    // The shop ends here: nothing more is stored.
+    Storage.prototype.setItem = () => undefined;
+  });
+  await page.goto('/app/SettingsNew');
+  await expect(page.getByText('View order details')).toBeVisible();
+  await expect(page.getByText(HERS)).toHaveCount(0);
+  await expect.poll(() => isStored(page, HERS)).toBe(false);
+});
+
+test('a half-typed sign-in outlasts one on another tab, and then counts on both', async ({ page, context }) => {
+  const [first, second] = [newPhone(), newPhone()];
+  for (const phone of [first, second]) await page.request.post('/api/demo/shopper', { data: { phone } });
+  await enterAsGuest(page);
+  const other = await context.newPage();
+  await other.goto('/');
+  await openAccount(other);
+  await phoneField(other).fill(second);
+  await other.getByText('Request OTP').click();
+  await expect(other.getByTestId('otp_box_1')).toBeFocused();
+
+  await openAccount(page);
+  await fillSignIn(page, first);
+  await expect(phoneField(page)).toBeHidden();
+
+  const restarted = page.waitForEvent('load');
+  await other.getByTestId('otp_box_1').click();
+  await other.keyboard.type(await passwordFor(other, second));
+  await other.getByText('Verify').click();
+  await expect(phoneField(other)).toBeHidden();
+  await restarted;
+  await expect.poll(() => isStored(page, new RegExp(first))).toBe(false);
+  expect(await isStored(page, new RegExp(second))).toBe(true);
+});

@@ -1,3 +1,0 @@
-import type * as Phone from './restart';
-
-export const restart: typeof Phone.restart = () => window.location.reload();
