@@ -23,11 +23,17 @@ test('a new shopper signs up by invitation, after a wrong number and a wrong pas
   await page.keyboard.type('6');
   await page.getByText('Verify').click();
   await expectText(page, 'Incorrect or expired OTP. Please try again.');
+  // The tap puts the caret before the digit.
+  await page.getByTestId('otp_box_3').click({ position: { x: 2, y: 20 } });
+  await page.keyboard.press('Backspace');
+  await expect(page.getByTestId('otp_box_6')).toHaveValue('');
+  await expect(page.getByTestId('otp_box_5')).toHaveValue('5');
 
   await expect(page.getByTestId('resend_button')).toBeDisabled();
   await page.clock.runFor(31_000);
   await page.getByTestId('resend_button').click();
   await expect(page.getByText(/^00:/)).toBeVisible();
+  await expect(firstBox(page)).toBeFocused();
 
   await page.getByText('I have a referral code').click();
   await page.getByTestId('login_referral_input').fill('nobody');

@@ -80,7 +80,8 @@ const Notify = ({ view: { offerLetterActive, setOfferLetterActive } }: Pick<Logi
 const Password = ({ view }: Pick<LoginFormProps, 'view'>) => (
   <View style={styles.field}>
     <Text style={styles.otpLabel}>OTP</Text>
-    <OtpComp otp={view.otp} error={view.otpError} onChange={view.onOtpChange} onSubmit={() => submit(view)} autoFocus />
+    {/* Shown anew for each password, so that its first box gets the focus. */}
+    <OtpComp key={view.otpSentAt} otp={view.otp} error={view.otpError} onChange={view.onOtpChange} onSubmit={() => submit(view)} autoFocus />
     <ResendButton sentAt={view.otpSentAt} loading={view.resendLoading} onResend={view.requestOtp} phone={view.email} />
   </View>
 );

@@ -1,5 +1,5 @@
 import { invitation, localNumber, passwordIn, readContact, tidy } from './contact';
-import { erased, openBox, typed } from './otpBoxes';
+import { erased, tapped, typed } from './otpBoxes';
 
 const NEITHER = 'Please enter a valid email or phone number';
 const NOT_TEN = 'Please enter a valid 10 digit phone number or email';
@@ -40,23 +40,29 @@ describe('the boxes of a one-time password', () => {
     ['the same with the caret before it', '123456', 1, '72', undefined, '173456', 2],
     ['a digit typed before the focus has moved on', '1', 0, '12', 1, '12', 2],
     ['the same digit twice, typed just as fast', '1', 0, '11', 1, '11', 2],
-    ['a whole password in place of a part', '12', 2, '654321', undefined, '654321', 5],
-    ['a whole password into a box that is filled', '123', 0, '1654321', undefined, '654321', 5],
-    ['a password copied with its spaces', '', 0, ' 654 321 ', undefined, '654321', 5],
-  ])('%s', (_, otp, box, text, place, expected, focus) => {
-    expect(typed(otp, box, text, place)).toEqual({ otp: expected, focus });
+    ['a whole password in place of a part', '12', 2, '654321', undefined, '654321', 6],
+    ['a whole password into a box that is filled', '123', 0, '1654321', undefined, '654321', 6],
+    ['a password copied with its spaces', '', 0, ' 654 321 ', undefined, '654321', 6],
+  ])('%s', (_, otp, box, text, next = box, expected, after) => {
+    expect(typed(otp, box, text, { next })).toEqual({ otp: expected, next: after });
   });
 
-  test('text that is too long changes nothing', () => {
-    expect(typed('', 0, '1234567')).toBeNull();
+  test.each([0, 2, 5])('after a wrong password the right one can be typed from box %i on', (box) => {
+    let now = { otp: '123456', ...tapped('123456', box) };
+    for (const digit of '987654') now = typed(now.otp, Math.min(now.next, 5), (now.otp[now.next] ?? '') + digit, now)!;
+    expect(now).toMatchObject({ otp: '987654', next: 6 });
+  });
+
+  test('what is too long changes nothing', () => {
+    expect([typed('', 0, '1234567'), typed('123456', 5, '67', { next: 6 })]).toEqual([null, null]);
   });
 
   test('a backspace deletes the last digit and focuses its box', () => {
     expect([erased('123456'), erased('1'), erased('')]).toEqual([
-      { otp: '12345', focus: 5 },
-      { otp: '', focus: 0 },
-      { otp: '', focus: 0 },
+      { otp: '12345', next: 5 },
+      { otp: '', next: 0 },
+      { otp: '', next: 0 },
     ]);
-    expect([openBox('12', 4), openBox('12', 1)]).toEqual([2, 1]);
+    expect([tapped('12', 4).next, tapped('12', 1).next]).toEqual([2, 1]);
   });
 });

@@ -81,7 +81,7 @@ export function PhoneWithOtp(contact: Contact) {
           <AppText font="demi" size={13} style={styles.capitals}>
             Otp
           </AppText>
-          <OtpComp otp={otp} onChange={setOtp} onSubmit={verifyOtp} autoFocus />
+          <OtpComp key={sent.endTime} otp={otp} onChange={setOtp} onSubmit={verifyOtp} autoFocus />
           <GenericButton
             title="VERIFY OTP"
             onPress={verifyOtp}
