@@ -56,6 +56,8 @@ export type CartItem = ProductMini & {
   cart_line?: string;
   /** The server doesn't have the latest changes of this line yet. */
   unsent?: true;
+  /** She had this line in the cart before she signed in, and it hasn't been compared with the account's yet. */
+  joining?: true;
   quantity: number;
   message?: string;
   variant?: Variant;

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { updateToken } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { store } from '@/store';
-import { refreshSecondaryProfile, restoreProfile } from './account';
+import { refreshMembership, refreshSecondaryProfile, restoreProfile } from './account';
 
 type Answer = Awaited<ReturnType<typeof UserApi.fetchSecondaryProfile>>;
 
@@ -26,6 +26,16 @@ test('the balance from before a credit does not replace the one after it', async
   await after(700);
   expect(await before(200)).toMatchObject({ primary_wallet_balance: 700 });
   expect(balance()).toBe(700);
+});
+
+test('a profile that was requested before a recharge does not bring back its old balance', async () => {
+  let answer!: (answer: Awaited<ReturnType<typeof UserApi.fetchProfile>>) => void;
+  jest.spyOn(UserApi, 'fetchProfile').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const profile = refreshMembership();
+  await request()(700);
+  answer({ status: 200, headers: {}, data: { success: true, data: { first_name: 'Asha', primary_wallet_balance: 200 } } });
+  await profile;
+  expect(store.getState().settings.userProfile).toMatchObject({ first_name: 'Asha', primary_wallet_balance: 700 });
 });
 
 test('an answer for the former shopper is dropped', async () => {

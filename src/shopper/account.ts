@@ -42,10 +42,16 @@ export async function refreshProfile(): Promise<UserProfile | null> {
   return profile;
 }
 
+let newest: SecondaryProfile | null = null;
+
 /** Loads the profile into the shared state, and whether the shopper is a member. */
 export async function refreshMembership(): Promise<UserProfile | null> {
-  const profile = await refreshProfile();
-  if (!profile) return null;
+  const newestBefore = newest;
+  const loaded = await refreshProfile();
+  if (!loaded) return null;
+  const { primary_wallet_balance: _cash, promotional_wallet_balance: _coins, ...rest } = loaded;
+  // Balances that the secondary profile has brought meanwhile may be newer than these.
+  const profile = newest === newestBefore ? loaded : rest;
   store.dispatch(setUserProfileAction(profile));
   store.dispatch(setIsZennoMemberAction(profile.is_tuli_member === true));
   return profile;
@@ -86,7 +92,6 @@ function startWalletAndLoyalty(profile: SecondaryProfile | null | undefined): vo
 }
 
 const begin = unlessOvertaken();
-let newest: SecondaryProfile | null = null;
 
 /**
  * Loads balances, birthday and pending payments into `settings.userProfile`, from where all screens read them.

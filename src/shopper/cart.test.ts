@@ -7,7 +7,7 @@ import { processAddToCart, putIntoCart, type CartAnswer } from './addToCart';
 import { cartContents, cartList, cartSent, changeCart } from './cart';
 import { refreshCartPrices, removeCartLines, stepCartLine, updateCartItemsNew } from './cartLines';
 import { logout } from './logout';
-import { fetchCartItems, loadCart } from './sync';
+import { fetchCartItems, loadCart, markListsUnsent } from './sync';
 import { openTestShop } from './testShop';
 
 let shop: ReturnType<typeof openTestShop>;
@@ -114,12 +114,18 @@ test('a refresh drops only rows that repeat a piece, here and on the server', as
   expect(shop.cart.map(({ id }) => id)).toEqual([1, 2, 4, 5]);
 });
 
-test('a piece added while the server’s cart is under way stays', async () => {
-  shop.cart = [{ id: 1, item: piece(1) }];
+/** Adds a piece as another tab of the browser does, without this one's knowledge. */
+const addElsewhere = async (line: CartItem) => AsyncStorage.setItem('cartItems', JSON.stringify({ items: [...(await stored()), line] }));
+
+test.each([
+  ['here', add],
+  ['on another tab', addElsewhere],
+])('a piece added %s while the server’s cart is under way stays', async (_where, addPiece) => {
+  await add(piece(1));
   const early = structuredClone(shop.cart);
   shop.instead['v2/features/cart/fetch'] = async () => {
     delete shop.instead['v2/features/cart/fetch'];
-    await add(piece(2));
+    await addPiece(piece(2));
     return { data: early };
   };
   await fetchCartItems('cart');
@@ -134,6 +140,32 @@ test('after a sign-in the guest’s lines join the account’s', async () => {
   await fetchCartItems('cart', true);
   expect(onServer()).toEqual(['200 × 1', '100 × 1']);
   expect(counts(await stored())).toEqual(['200 × 1', '100 × 1']);
+});
+
+test.each<[what: string, account: number, collect: () => Promise<unknown>, after: string[]]>([
+  ['fewer pieces than the account has', 3, () => add(piece(1)), ['100 × 3']],
+  ['more pieces than the account has', 1, () => add({ ...piece(1), quantity: 3 }), ['100 × 3']],
+  [
+    'a piece that never reached the server and was taken out again',
+    1,
+    async () => {
+      shop.instead['v2/features/cart/add'] = () => ({ status: 500 });
+      await removeCartLines(await cartOf(piece(1)));
+      shop.instead = {};
+    },
+    ['100 × 1'],
+  ],
+])('a guest with %s takes nothing from her account', async (_what, quantity, collect, after) => {
+  await updateToken('');
+  await collect();
+  shop.cart.push({ id: 1, item: { ...piece(1), quantity } });
+  markListsUnsent();
+  await updateToken('asha');
+  await fetchCartItems('cart', true);
+  await cartSent();
+  await expectEverywhere(after);
+  await stepCartLine((await stored())[0], -1);
+  await expectEverywhere([`100 × ${Math.max(1, Number(after[0].at(-1)) - 1)}`]);
 });
 
 test('a wrapped line from the server keeps its wrap and message when its quantity changes', async () => {

@@ -60,9 +60,28 @@ export const withAllUnsent = ({ items, removed }: KeptCart): KeptCart => ({
   removed,
 });
 
+/**
+ * The cart as it goes along to another account. A removed line that the server may have without a known row isn't looked for there: the
+ * same piece in that account isn't hers to remove.
+ */
+export function withAllJoining(kept: KeptCart): KeptCart {
+  const { items, removed } = withAllUnsent(kept);
+  return { items: items.map((line) => ({ ...line, joining: true })), removed: removed.filter(({ row_id }) => row_id) };
+}
+
 /** The line for a server's row. The device's line counts if it has unsent changes, else the row plus the two fields that only the device stores. */
 const lineOf = (row: CartItem, own?: CartItem): CartItem =>
   own && isUnsent(own) ? { ...own, row_id: row.row_id, unsent: true } : { ...row, line_id: own?.line_id, isSelected: own?.isSelected };
+
+const withoutJoining = ({ joining, ...line }: CartItem): CartItem => line;
+
+/** After a sign-in the larger number of a piece counts: that of the account, or the one that she had in the cart before. */
+function joined(line: CartItem, stored: CartItem[], theirs: CartItem[]): CartItem {
+  const own = stored.find(({ line_id }) => line_id === line.line_id);
+  if (!own?.joining) return line;
+  const quantity = Math.max(...[own, ...theirs.filter((row) => repeats(row, line))].map((same) => same.quantity || 1));
+  return quantity === line.quantity ? line : withUnsent({ ...line, quantity }, true);
+}
 
 /** Turns the server's rows into the cart, without duplicates. The shopper's unsent changes are kept. */
 export function withServerRows({ items: stored, removed: wereRemoved }: KeptCart, rows: CartWishRow[]): KeptCart {
@@ -89,5 +108,5 @@ export function withServerRows({ items: stored, removed: wereRemoved }: KeptCart
     else removed.push(row);
   }
   const missing = rowless.filter((line) => isUnsent(line) && !isListed(line)).map(withoutRow);
-  return { items: [...items, ...missing].map(withLineId), removed };
+  return { items: [...items.map((line) => joined(line, stored, theirs)), ...missing].map((line) => withLineId(withoutJoining(line))), removed };
 }

@@ -94,7 +94,7 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
 
   /**
    * Replaces the list by the one that `load` gets from the server; null changes nothing. If the shopper has changed the
-   * list meanwhile, it is loaded again. If somebody has signed in or out meanwhile, the answer is dropped.
+   * list meanwhile, also on another tab of the browser, it is loaded again. If somebody has signed in or out meanwhile, the answer is dropped.
    */
   async function refresh(load: (kept: Kept<Entry>) => Promise<Kept<Entry> | null>, returnOnly = false): Promise<Kept<Entry> | null> {
     const isSameLogin = sameLogin();
@@ -103,7 +103,10 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
       const [before, changesBefore] = await enqueue('device', async () => [await read(), changes] as const);
       const fresh = await load(before);
       if (!fresh || !isSameLogin()) return null;
-      const taken = await enqueue('device', () => (changes !== changesBefore ? null : returnOnly ? fresh : write(fresh)));
+      const taken = await enqueue('device', async () => {
+        const isUnchanged = changes === changesBefore && JSON.stringify(await read()) === JSON.stringify(before);
+        return !isUnchanged ? null : returnOnly ? fresh : write(fresh);
+      });
       if (taken) return taken;
     }
     return null;

@@ -4,7 +4,7 @@ import { ProductApi } from '@/api/products';
 import { KEYS } from '@/config/storageKeys';
 import type { CartItem, Id, ProductMini } from '@/records';
 import { cartList, cartSent, uploadUnsentLines } from './cart';
-import { withAllUnsent, withLineId, withServerRows } from './cartChanges';
+import { withAllJoining, withAllUnsent, withLineId, withServerRows } from './cartChanges';
 import type { Kept } from './storedList';
 import { noChangeInWishList, productIds, stampNow } from './unchanged';
 import { asUnsent, hasEntry, uploadWishItem, wishList, wishlistContent } from './wishlist';
@@ -27,7 +27,7 @@ const markWishlistUnsent = () => wishList.change(({ items, removed }) => ({ item
  * Call it when the shopper continues under another account, where the server may not have her lists. The next refresh
  * then sends them instead of dropping them. Never rejects.
  */
-export const markListsUnsent = (): Promise<unknown> => Promise.allSettled([markCartUnsent(), markWishlistUnsent()]);
+export const markListsUnsent = (): Promise<unknown> => Promise.allSettled([cartList.change(withAllJoining), markWishlistUnsent()]);
 
 async function refreshCart(): Promise<void> {
   const taken = await cartList.refresh(async (kept) => {
