@@ -153,6 +153,17 @@ test('a line far below the window says that it is sold out and stops the checkou
   await expect(page.getByRole('heading', { name: 'Stock Alert' })).toBeVisible();
 });
 
+test('"View Details" leads to the bill of a long cart before its last lines are there', async ({ page }) => {
+  await fillCart(page, 8);
+  // The browser is never idle, so nothing else renders the lines below the window.
+  await page.addInitScript(() => (window.requestIdleCallback = () => 0));
+  await openCart(page);
+  await expect(page.getByTestId('cart_item_5')).toBeAttached();
+  await expect(page.getByTestId('cart_item_7')).toHaveCount(0);
+  await button(page, 'View Details').click();
+  await expect(page.getByText('Total MRP')).toBeInViewport();
+});
+
 test('while the bill still waits for an answer, a line far below the window can be changed', async ({ page }) => {
   await fillCart(page, 8);
   await page.route('**/promoExcluded*', () => undefined);

@@ -93,13 +93,22 @@ export async function updateLatestPrices(lines: CartItem[] = []): Promise<CartIt
   return fresh;
 }
 
-/** Updates the variants of all lines with one request. */
-export async function fetchLatestDataHelper(lines: CartItem[] = []): Promise<CartItem[]> {
+async function latestVariantsOf(lines: CartItem[]): Promise<Variant[]> {
   const ids = variantIdsOf(lines);
-  if (!ids.length) return [];
-  const latest = await dataOf(ProductApi.latestVariants({ ids }), []).catch((): Variant[] => []);
-  return lines.map((line) => {
+  return ids.length ? dataOf(ProductApi.latestVariants({ ids }), []).catch(() => []) : [];
+}
+
+const withVariants = (lines: CartItem[], latest: Variant[]): CartItem[] =>
+  lines.map((line) => {
     const fresh = variantOf(latest, line.variant?.id);
     return fresh && !hasFixedPrice(line) ? { ...line, variant: atAppPrice({ ...line.variant, ...fresh }) } : line;
   });
+
+/** Updates the variants of all lines with one request. */
+export const fetchLatestDataHelper = async (lines: CartItem[] = []): Promise<CartItem[]> => withVariants(lines, await latestVariantsOf(lines));
+
+/** Updates the lines' products, and then their variants. Both are requested at once, as on a slow line each round trip counts. */
+export async function updateProductsAndVariants(lines: CartItem[]): Promise<CartItem[]> {
+  const [fresh, latest] = await Promise.all([updateLatestPricesAtOnce(lines), latestVariantsOf(lines)]);
+  return withVariants(fresh, latest);
 }

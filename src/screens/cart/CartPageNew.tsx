@@ -7,6 +7,7 @@ import { ListSkeleton } from '@/components/spinners';
 import type { CartParams } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
 import { FieldScroll } from '@/platform/keyboard';
+import { afterPaint } from '@/utils/afterPaint';
 import { MIST } from '@/utils/colors';
 import { buyNowLinesOf } from './basket';
 import { CartBar } from './CartBar';
@@ -24,8 +25,7 @@ import { useRenderedRows } from './useRenderedRows';
 
 const OWN_CART: CartParams = {};
 
-function Content({ cart }: { cart: Cart }) {
-  const rendered = useRenderedRows(cart.lines.length);
+function Content({ cart, rendered }: { cart: Cart; rendered: number }) {
   if (!cart.isLoaded) return <ListSkeleton />;
   if (!cart.lines.length) {
     return (
@@ -55,7 +55,12 @@ function CartScreen({ params, variant }: { params: CartParams; variant: CartVari
   const cart = useCart(params, variant);
   const checkout = useCheckoutButton(cart);
   const list = useRef<ScrollView>(null);
+  const { rendered, renderAll } = useRenderedRows(cart.lines.length);
   const hasLines = cart.lines.length > 0;
+  const goToBill = () => {
+    renderAll();
+    afterPaint(() => list.current?.scrollToEnd());
+  };
   const offersSearch = variant.searchesWhenEmpty && cart.isLoaded && !hasLines;
   return (
     <SafeAreaView style={styles.screen}>
@@ -69,11 +74,11 @@ function CartScreen({ params, variant }: { params: CartParams; variant: CartVari
       />
       <View style={styles.screen}>
         <FieldScroll ref={list} clearance={96} bounces={false} showsVerticalScrollIndicator={false}>
-          <Content cart={cart} />
+          <Content cart={cart} rendered={rendered} />
         </FieldScroll>
         {hasLines && (cart.isLocked || checkout.isChecking) && <View testID="cart_veil" style={styles.veil} />}
       </View>
-      {hasLines && <CartBar cart={cart} checkout={checkout} onBillDetailsPress={() => list.current?.scrollToEnd()} />}
+      {hasLines && <CartBar cart={cart} checkout={checkout} onBillDetailsPress={goToBill} />}
       <CartSheets cart={cart} checkout={checkout} />
     </SafeAreaView>
   );

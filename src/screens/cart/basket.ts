@@ -1,4 +1,4 @@
-import { fetchLatestDataHelper, updateLatestPricesAtOnce } from '@/features/cart/freshLines';
+import { fetchLatestDataHelper, updateProductsAndVariants } from '@/features/cart/freshLines';
 import { amountOf } from '@/features/cart/lineValues';
 import type { CartParams } from '@/navigation/routeParams';
 import type { CartItem } from '@/records';
@@ -43,7 +43,7 @@ const ownBasket: Basket = {
   subscribe: store.subscribe,
   load: loadCart,
   settled: cartContents,
-  withTodaysPrices: (lines) => updateLatestPricesAtOnce(lines).then(fetchLatestDataHelper),
+  withTodaysPrices: updateProductsAndVariants,
   onAdded: () => undefined,
 };
 

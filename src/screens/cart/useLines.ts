@@ -42,7 +42,7 @@ export function useLines(actions: CartActions) {
     setupViewCartEvent(actions.lines(), basket.isBuyNow);
   };
   const pricedVisit = reading.isPending ? null : visit;
-  const pricing = useOptional(pricedVisit, refreshPrices, undefined);
+  const pricing = useOptional(pricedVisit, refreshPrices, undefined, { isUrgent: true });
   const isLate = useIsLate(pricedVisit);
 
   useEffect(() => {
