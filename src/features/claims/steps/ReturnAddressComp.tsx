@@ -56,7 +56,7 @@ export function ReturnAddressComp(props: ReturnAddressProps) {
 
   if (ownView ? ownView === 'form' : !addressList.length) {
     return (
-      <StepFrame key="form" name="form">
+      <StepFrame name="form">
         <StepHeader title={`Add New ${addressTitle}`} onBack={() => setView('list')} onClose={onClose} />
         <FieldScroll clearance={SIDE} style={styles.form}>
           <NewAddressComp form={form} disableInternationalAddress={props.disableInternationalAddress} />
@@ -66,7 +66,7 @@ export function ReturnAddressComp(props: ReturnAddressProps) {
     );
   }
   return (
-    <StepFrame key="list" name="list">
+    <StepFrame name="list">
       <StepHeader title={`Select ${addressTitle}`} onBack={onBack} onClose={onClose} />
       {props.showExternalCheckbox && (
         <CheckComp title="Delivery address same as pickup address" active={isDeliveryToo} setActive={setDeliveryToo} customStyles={styles.box} />
