@@ -1,5 +1,5 @@
 import { updateToken } from '@/api/identity';
-import { OrderApi } from '@/api/orders';
+import { OrderApi, ReplatingApi } from '@/api/orders';
 import { readOrder } from '@/features/orders/order';
 import type { OrderMini } from '@/records/orders';
 import { openWire } from '../../../../demo/wire';
@@ -37,13 +37,26 @@ test.each([
   expect(await loadOrder(order, before)).toEqual({ ...before, loadedAt: expect.any(Number) });
 });
 
-test('an order opens without a part that stalls', async () => {
-  const order = await openRow(({ item }) => item?.item_status === 'refunded');
+const PARTS = [
+  'getTempOrderFromOrderName',
+  'getOrderItems',
+  'getRefundItems',
+  'getWarrantyOrderCount',
+  'warrantyBlacklist',
+  'returnBlacklist',
+] as const;
+
+test('an order opens without the parts that stall, and its reload keeps which pieces can’t be claimed', async () => {
+  const isGold = ({ item, tags }: OrderMini) => !!tags?.includes('Gold') && item?.item_status !== 'received';
+  await wire.asStaff('orders/move', { order: (await openRow(isGold)).name, to: 'six months old' });
+  const order = await openRow(isGold);
+  const before = await loadOrder(order);
   jest.useFakeTimers();
-  for (const part of ['getTempOrderFromOrderName', 'getOrderItems', 'getRefundItems', 'getWarrantyOrderCount', 'warrantyBlacklist'] as const)
-    jest.spyOn(OrderApi, part).mockReturnValueOnce(new Promise<never>(() => undefined));
-  const loading = loadOrder(order);
+  const stall = () => new Promise<never>(() => undefined);
+  PARTS.forEach((part) => jest.spyOn(OrderApi, part).mockImplementation(stall));
+  jest.spyOn(ReplatingApi, 'getReplatingStatus').mockImplementation(stall);
+  const loading = [loadOrder(order), loadOrder(order, before)];
   await jest.advanceTimersByTimeAsync(6000);
   jest.useRealTimers();
-  expect(await loading).toMatchObject({ lines: [{ title: order.line.title }], refunds: [] });
+  expect(await Promise.all(loading)).toMatchObject([false, true].map((blackListed) => ({ lines: [{ title: order.line.title, blackListed }] })));
 });

@@ -16,7 +16,8 @@ import { handleTempOrderRes } from './orderBill';
 
 export const NOT_FOUND = "Order details couldn't be found. Please try again after some time";
 
-type Replating = NonNullable<Awaited<ReturnType<typeof ReplatingApi.getReplatingStatus>>['data']['data']>;
+type ReplatingAnswer = Awaited<ReturnType<typeof ReplatingApi.getReplatingStatus>>;
+type Replating = NonNullable<ReplatingAnswer['data']['data']>;
 
 /** Everything that the screen shows of an order. */
 export type ShownOrder = {
@@ -87,10 +88,14 @@ const inTimeAfter =
     return Promise.race([part, stalls]);
   };
 
-/** `lastStatus` may be out of date. It only decides which blacklist is requested along with the rest. */
-async function fetchEssentials(opened: Order, lastStatus: string, request: Promise<OrderDetail>, inTime: InTime) {
+/**
+ * The status of `before` or `opened` may be out of date. It only decides which blacklist is requested along with the rest. If the blacklist
+ * stalls, the last known one counts: the shop checks each claim itself.
+ */
+async function fetchEssentials(opened: Order, before: ShownOrder | undefined, request: Promise<OrderDetail>, inTime: InTime) {
   const { id } = opened;
-  const fetchBlacklist = (status: string) => OrderApi.returnBlacklist({ req_type: getReqType(status), id });
+  const lastStatus = (before?.order ?? opened).status;
+  const fetchBlacklist = (status: string) => inTime(OrderApi.returnBlacklist({ req_type: getReqType(status), id }));
   const likelyBlacklist = early(fetchBlacklist(lastStatus));
   try {
     const [details, rows] = await Promise.all([request, inTime(optional(OrderApi.getOrderItems(id)))]);
@@ -99,17 +104,19 @@ async function fetchEssentials(opened: Order, lastStatus: string, request: Promi
     const merged = mergeItems(own, rows);
     const order = readOrder({ ...opened.row, order_status: statusByLines(opened.status, merged, mergeItems(all, rows)) });
     const isRightOne = getReqType(order.status) === getReqType(lastStatus);
-    const { data: answer } = await (isRightOne ? likelyBlacklist : fetchBlacklist(order.status));
-    const lines = merged.map((line) => ({ ...line, blackListed: isAmong(line.variant_id, answer.data) }));
+    const answer = await (isRightOne ? likelyBlacklist : fetchBlacklist(order.status));
+    const lastKnown = isRightOne ? before?.lines.flatMap(({ blackListed, variant_id }) => (blackListed ? variant_id : [])) : undefined;
+    const blacklist = answer ? answer.data.data : lastKnown;
+    const lines = merged.map((line) => ({ ...line, blackListed: isAmong(line.variant_id, blacklist) }));
     return { order, itemId, details: { ...details, items: own }, lines, pictures: all.flatMap(({ src }) => src || []) };
   } catch (error) {
     throw isUnanswered(error) || (error instanceof Refusal && error.message) ? error : new Refusal(NOT_FOUND);
   }
 }
 
-async function readReplating(request: ReturnType<typeof ReplatingApi.getReplatingStatus>, inTime: InTime): Promise<Replating | undefined> {
+async function readReplating(request: Promise<ReplatingAnswer | undefined>): Promise<Replating | undefined> {
   try {
-    const answer = (await inTime(request))?.data;
+    const answer = (await request)?.data;
     if (!answer) throw new Error('No answer in time');
     return answer.success && answer.data?.is_active ? answer.data : undefined;
   } catch {
@@ -121,12 +128,12 @@ async function readReplating(request: ReturnType<typeof ReplatingApi.getReplatin
 /** Rejects when the details or the blacklist fail to load. Other parts that fail or stall are taken from `before`. */
 export async function loadOrder(opened: Order, before?: ShownOrder): Promise<ShownOrder> {
   const { id, number } = opened;
-  const lastStatus = (before?.order ?? opened).status;
-  const likelyReplating = lastStatus === 'closed' ? early(ReplatingApi.getReplatingStatus()) : undefined;
   const request = early(dataOf(OrderApi.orderDetails({ id })));
   const inTime = inTimeAfter(request);
+  const fetchReplating = () => inTime(ReplatingApi.getReplatingStatus());
+  const likelyReplating = (before?.order ?? opened).status === 'closed' ? early(fetchReplating()) : undefined;
   const [{ order, lines, ...essentials }, pending, refunds, leastOrders, warranty, profile] = await Promise.all([
-    fetchEssentials(opened, lastStatus, request, inTime),
+    fetchEssentials(opened, before, request, inTime),
     inTime(optional(OrderApi.getTempOrderFromOrderName(number))),
     inTime(optional(OrderApi.getRefundItems({ order_id: id }))),
     inTime(optional(OrderApi.getWarrantyOrderCount())),
@@ -134,7 +141,7 @@ export async function loadOrder(opened: Order, before?: ShownOrder): Promise<Sho
     inTime(ensureProfile()),
   ]);
   const isReplatable = lines.some((line) => line.item_status === 'closed');
-  const replating = isReplatable ? await readReplating(likelyReplating ?? ReplatingApi.getReplatingStatus(), inTime) : undefined;
+  const replating = isReplatable ? await readReplating(likelyReplating ?? fetchReplating()) : undefined;
   const hasEnoughOrders = (Number(profile?.order_count) || 0) >= (Number(leastOrders) || 0);
   const facts = { warranty, hasEnoughOrders, isReplatingActive: !!replating, earlier: before?.action };
 
