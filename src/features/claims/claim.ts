@@ -41,8 +41,8 @@ export type Progress = (text: string) => void;
 export type ClaimResult =
   /** `lines` are what was filed, if that may differ from what was just sent: an earlier payment was found. */
   | { status: 'filed'; lines?: ClaimLine[] }
-  /** The reason was shown, and the shopper may try again. */
-  | { status: 'failed'; isRefusal?: boolean }
+  /** The reason was shown, and the shopper may try again. `refusal` is the reason if the shop gave it. */
+  | { status: 'failed'; refusal?: string }
   /** The courier can't pick up the pieces, so nothing was filed. Show the `message`. */
   | { status: 'refused'; message: string };
 
@@ -51,7 +51,7 @@ export type PaymentOutcome =
   /** No money was taken: show `PaymentFailed`. */
   | { status: 'unpaid' }
   /** Paid but not filed. The reason was shown, and the next attempt only files the claim. */
-  | { status: 'owed'; isRefusal?: boolean }
+  | { status: 'owed'; refusal?: string }
   /** The money may still arrive. */
   | { status: 'awaited' };
 

@@ -17,9 +17,9 @@ const reportPress = (kind: string, { order, isFromForm }: Claim) =>
 
 /** Shows the shop's reason for a refusal, or `otherwise` for any other error. */
 export function showFailure(toast: Toast, error: unknown, otherwise: string) {
-  const isRefusal = error instanceof Refusal;
-  toast(isRefusal ? error.message || SOMETHING_WRONG : otherwise);
-  return { status: 'failed' as const, isRefusal };
+  const refusal = error instanceof Refusal ? error.message || SOMETHING_WRONG : undefined;
+  toast(refusal ?? otherwise);
+  return { status: 'failed' as const, refusal };
 }
 
 /** Undefined when the courier can come. */

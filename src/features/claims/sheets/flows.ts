@@ -110,6 +110,12 @@ export function withOrder(draft: Draft, items: ClaimLine[]): Draft {
   return { ...draft, items: next.items.map((item) => chosen.find((line) => isSameId(line.order_item_id, item.order_item_id)) ?? item) };
 }
 
+/** For pieces that were claimed while the shopper filled in this draft. It starts anew if it holds one of them, or they would be claimed twice. */
+export function withoutClaimed(draft: Draft, claimed: ClaimLine[]): Draft {
+  const isClaimed = (line: ClaimLine) => claimed.some((other) => isSameId(other.order_item_id, line.order_item_id));
+  return isResumed(draft) || draft.lines.some(isClaimed) ? newDraft(draft.mode, draft.items) : draft;
+}
+
 function isNeeded(step: Step, { mode, lines }: Draft): boolean {
   if (step === 'reasons') return lines.some((line) => needsReason(line, mode));
   return step !== 'photos' || lines.some((line) => leastPhotos(line) > 0);

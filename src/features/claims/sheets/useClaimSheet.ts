@@ -4,9 +4,20 @@ import { animateNextLayout } from '@/platform/motion';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
 import { showNativeAlert } from '@/utils/toast';
 import { refreshOldAddresses } from '../../addresses/refreshAddresses';
-import { CANNOT_SEND, FAILED, OPEN_PAYMENT, showLateResult, type Claim, type ClaimLine, type ClaimMode, type Outcome, type Progress } from '../claim';
+import {
+  CANNOT_SEND,
+  FAILED,
+  NOT_PLACED,
+  OPEN_PAYMENT,
+  showLateResult,
+  type Claim,
+  type ClaimLine,
+  type ClaimMode,
+  type Outcome,
+  type Progress,
+} from '../claim';
 import { areClaimed } from '../lineRules';
-import { FLOWS, isResumed, newDraft, withOrder, type Draft } from './flows';
+import { FLOWS, newDraft, withoutClaimed, withOrder, type Draft } from './flows';
 import { runClaim, runningClaim, useRunningClaim } from './runningClaims';
 
 /** Render a sheet only while it is open: it then starts at its first step each time. */
@@ -67,12 +78,15 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
 
   /** Names the pieces, as the shopper may be filling in a claim for others by now. */
   const showLate = (outcome: Outcome, mode: ClaimMode, lines: ClaimLine[]) => {
+    const names = lines.flatMap((line) => line.title || []).join(', ');
+    const forThem = names && ` for ${names}`;
     if (outcome.status === 'filed') {
       const { title, subText } = FLOWS[mode].done;
-      const names = lines.flatMap((line) => line.title || []).join(', ');
-      showNativeAlert(`${title}${names && ` for ${names}`}. ${subText}`);
+      showNativeAlert(`${title}${forThem}. ${subText}`);
       onOutdated?.();
-    } else if (outcome.status !== 'paused') showLateResult(showNativeAlert, outcome);
+    } else if (outcome.status === 'failed' && outcome.refusal) showNativeAlert(`${NOT_PLACED}${forThem}: ${outcome.refusal}`);
+    else if (outcome.status === 'refused') showNativeAlert(`${NOT_PLACED}${forThem}: ${outcome.message}`);
+    else if (outcome.status !== 'paused') showLateResult(showNativeAlert, outcome);
   };
 
   const open = useEffectEvent(() => {
@@ -82,8 +96,11 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
   /** The sheet that sent the claim tells her of its end. Here the last step shows only if no piece is left to claim. */
   const endEarlier = useEffectEvent((outcome: Outcome, mode: ClaimMode, lines: ClaimLine[]) => {
     if (outcome.status !== 'filed') return;
-    if (areClaimed(offered, outcome.lines ?? lines)) show(outcome, mode);
-    else onOutdated?.();
+    const filed = outcome.lines ?? lines;
+    if (areClaimed(offered, filed)) return show(outcome, mode);
+    // The order may take long to load, and until then the button works again.
+    setDraft((now) => withoutClaimed(now, filed));
+    onOutdated?.();
   });
   useEffect(() => {
     isOpen.current = true;
@@ -117,9 +134,9 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
         else if (isSameLogin()) showLate(outcome, mode, filed ?? lines);
         if (isForOthers) {
           setEnding(undefined);
-          setDraft((now) => (isResumed(now) ? newDraft(now.mode, now.items) : now));
+          setDraft((now) => withoutClaimed(now, filed));
         }
-        if (outcome.status === 'refused' || ('isRefusal' in outcome && outcome.isRefusal)) onOutdated?.();
+        if (outcome.status === 'refused' || ('refusal' in outcome && outcome.refusal)) onOutdated?.();
       });
     },
   };
