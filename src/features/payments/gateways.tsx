@@ -10,7 +10,7 @@ import type { Id, UserAddress } from '@/records';
 import { INK, LIGHT_PINK, MUTED } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 import { openRazorPay } from './openRazorPay';
-import { codeOf, isUpiApp, SIMPL } from './options';
+import { codeOf, isUpiApp, SIMPL, type OnlineGateway, type UpiApp } from './options';
 import { UPI_WINDOW_MS, type PendingOrder } from './pendingOrder';
 import { SimpleWebviewModal } from './SimpleWebviewModal';
 import type { Payment, PaymentResult } from './types';
@@ -148,8 +148,11 @@ async function simplToken({ request, addresses }: Payment): Promise<Token> {
   return { id: required(token.temp_order_id), open: (pending) => payAtSimpl(url, pending) };
 }
 
-export function requestToken(payment: Payment): Promise<Token> {
-  if (isUpiApp(payment.gateway)) return upiToken(payment);
-  if (payment.gateway === SIMPL) return simplToken(payment);
-  return payment.gateway === 'cashfree_app' ? cashfreeToken(payment) : razorpayToken(payment);
-}
+const TOKENS: Record<'upi' | Exclude<OnlineGateway, UpiApp>, (payment: Payment) => Promise<Token>> = {
+  upi: upiToken,
+  [SIMPL]: simplToken,
+  cashfree_app: cashfreeToken,
+  razorpay_app: razorpayToken,
+};
+
+export const requestToken = (payment: Payment): Promise<Token> => TOKENS[isUpiApp(payment.gateway) ? 'upi' : payment.gateway](payment);

@@ -11,7 +11,7 @@ import { ProductSpecifications } from '@/screens/product/blocks/details/ProductS
 import { TagsComponent } from '@/screens/product/blocks/details/TagsComponent';
 import { buying } from '@/screens/product/buying';
 import { FooterButtons } from '@/screens/product/footer/FooterButtons';
-import { PageContext, pageStore, UNKNOWN_STOCK, type Stock } from '@/screens/product/page';
+import { PageContext, pageStore, UNKNOWN_STOCK, type PageStock } from '@/screens/product/page';
 import { wishAndShare } from '@/screens/product/wishAndShare';
 import { store as appStore } from '@/store';
 import { Stateful, type Stories } from '../story';
@@ -23,7 +23,7 @@ const breakup = [
   ['<b>Total</b>', '', '<b>₹9,487</b>'],
 ];
 
-function olderBar(stock: Partial<Stock>) {
+function olderBar(stock: Partial<PageStock>) {
   const [product, variant] = [
     { id: 1, title: 'Silver Titli Studs', price: 1299 },
     { id: 11, price: 1299 },

@@ -23,14 +23,14 @@ type Listing = {
 };
 
 /** A product without a price isn't for sale, and its card would be an empty cell. */
-export const isForSale = (product: ProductMini) => hasPrice(withAppPrice(product));
+export const hasSalePrice = (product: ProductMini) => hasPrice(withAppPrice(product));
 
 const inRows = (products: ProductMini[], columns: number): ProductMini[][] =>
   Array.from({ length: Math.ceil(products.length / columns) }, (_, row) => products.slice(row * columns, (row + 1) * columns));
 
 /** The listing as rows of full width. After a row of another kind the products continue in a new row. */
 export function listingRows({ products, columns, sectionAfter = 0, similarTo = null }: Listing): ListingRow[] {
-  const shown = products.filter(isForSale);
+  const shown = products.filter(hasSalePrice);
   const rows: ListingRow[] = [];
   const add = (row: { kind: 'section' } | { kind: 'similar'; productId: Id } | { kind: 'products'; products: ProductMini[] }, key: string) =>
     rows.push({ ...row, key, position: rows.length * columns });

@@ -9,7 +9,7 @@ import { LoyaltySavings } from './LoyaltySavings';
 import { LoyaltyScreenHeader } from './LoyaltyScreenHeader';
 import { JackpotContent } from './progress/JackpotContent';
 import { RewardsTimeline } from './progress/RewardsTimeline';
-import { listOf } from './rules';
+import { withoutGaps } from './rules';
 import { TasksComponent } from './TasksComponent';
 import { useLoyalty } from './useLoyalty';
 
@@ -19,9 +19,9 @@ function Page({ summary, cards, reload, isGuest }: ReturnType<typeof useLoyalty>
     return <ScreenNotice {...summary} retry={reload} />;
   }
   const { claimed_reward_amount, total_order_amounts, total_valid_orders, ...lists } = summary.data ?? {};
-  const jackpots = listOf(lists.jackpot_timeline);
-  const stages = listOf(lists.order_stages);
-  const tasks = listOf(lists.tasks);
+  const jackpots = withoutGaps(lists.jackpot_timeline);
+  const stages = withoutGaps(lists.order_stages);
+  const tasks = withoutGaps(lists.tasks);
   const { ready = [], waiting = [] } = cards.data ?? {};
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>

@@ -7,12 +7,12 @@ const DAY_MS = 86_400_000;
 const FAR_MILESTONE = 200_000;
 
 /** The entries of a list from the server, which may send null or null entries. */
-export const listOf = <Entry>(list: Entry[] | null | undefined): Entry[] => (Array.isArray(list) ? list.filter(Boolean) : []);
+export const withoutGaps = <Entry>(list: Entry[] | null | undefined): Entry[] => (Array.isArray(list) ? list.filter(Boolean) : []);
 
 /** Makes a card for each granted reward that is in the catalogue, and separates the cards that can be claimed from the others. */
 export function sortCards(catalogue: LoyaltyReward[], granted: UserReward[], now = Date.now()) {
-  const cards = listOf(granted).flatMap((userReward) => {
-    const reward = listOf(catalogue).find(({ id }) => id === userReward.reward_id);
+  const cards = withoutGaps(granted).flatMap((userReward) => {
+    const reward = withoutGaps(catalogue).find(({ id }) => id === userReward.reward_id);
     return reward ? [parseRewardObject({ ...reward, userReward }, now)] : [];
   });
   const ready = cards.filter(({ scratched, locked }) => scratched === true && !locked);
@@ -21,7 +21,7 @@ export function sortCards(catalogue: LoyaltyReward[], granted: UserReward[], now
 
 /** How much is left to spend for the next milestone; "max" beyond the last one. */
 export function closestOffer(currentProgress: number, jackpotData?: JackpotEntry[]): number | 'max' {
-  const milestones = listOf(jackpotData).map(({ milestone }) => Number(milestone) || 0);
+  const milestones = withoutGaps(jackpotData).map(({ milestone }) => Number(milestone) || 0);
   const ahead = milestones.filter((milestone) => milestone > currentProgress);
   if (!milestones.length) return 0;
   return ahead.length ? Math.min(...ahead) - currentProgress : 'max';
@@ -34,7 +34,7 @@ export function shopMoreMessage(amount: number | 'max'): string {
 
 /** The start, then each milestone in the server's order. */
 export const convertToMilestones = (jackpotData?: JackpotEntry[]) =>
-  [{ id: 1, title: '', sub_title: 'Journey\nbegins', milestone: 0 }, ...listOf(jackpotData)].map(({ id, title, sub_title, milestone }) => ({
+  [{ id: 1, title: '', sub_title: 'Journey\nbegins', milestone: 0 }, ...withoutGaps(jackpotData)].map(({ id, title, sub_title, milestone }) => ({
     id,
     title,
     subTitle: sub_title,

@@ -8,9 +8,9 @@ import { isSameLine } from '@/shopper/lines';
 import { holder, useHeld } from '@/utils/holder';
 import { isSameId } from '@/utils/ids';
 
-export type Stock = { isKnown: boolean; isOut: boolean; activeQuantity: number; hurryUpThreshold: number };
+export type PageStock = { isKnown: boolean; isOut: boolean; activeQuantity: number; hurryUpThreshold: number };
 
-export const UNKNOWN_STOCK: Stock = { isKnown: false, isOut: false, activeQuantity: 10_000, hurryUpThreshold: 10 };
+export const UNKNOWN_STOCK: PageStock = { isKnown: false, isOut: false, activeQuantity: 10_000, hurryUpThreshold: 10 };
 
 export type SheetName = 'similar' | 'customise' | 'offersLogin' | 'reviewLogin' | 'thanks';
 
@@ -31,7 +31,7 @@ export type PageState = {
   /** Contains only filled fields, with the remote configuration's changes applied. An unchanged field stays the same object. */
   info: ProductInfo;
   /** While a new variant's stock loads, these are the numbers of the former variant. */
-  stock: Stock;
+  stock: PageStock;
   showGiftWrap: boolean;
   /** Whether the footer's gift-wrap checkbox is ticked. */
   giftWrap: boolean;
@@ -136,7 +136,7 @@ export function usePage(): Page {
 export const usePageState = <Value>(select: (state: PageState) => Value): Value => useHeld(usePage(), select);
 
 export const isGold = ({ product }: PageState): boolean => product.jewellery_type === 'gold';
-export const isRing = ({ product }: PageState): boolean => product.product_type === 'Rings';
+export const showsRing = ({ product }: PageState): boolean => product.product_type === 'Rings';
 export const pagePrice = ({ isPersonalised, finalPrice, variant }: PageState): number => Number(isPersonalised ? finalPrice : variant.price) || 0;
 
 /** Null until the amounts belong to the price that the page shows. */

@@ -6,10 +6,10 @@ import type { Id, Variant } from '@/records';
 import { isAmong, isSameId } from '@/utils/ids';
 import { newestOnly } from '@/utils/newest';
 import { asShown, withAnswer, withoutAmounts } from './extras';
-import { UNKNOWN_STOCK, type PageStore, type Stock } from './page';
+import { UNKNOWN_STOCK, type PageStore, type PageStock } from './page';
 
 /** If the request fails, the product counts as in stock, as the cart checks again. */
-async function checkItemStock(productId: Id, variantId: Id, { hurryUpThreshold }: Stock): Promise<Stock> {
+async function checkItemStock(productId: Id, variantId: Id, { hurryUpThreshold }: PageStock): Promise<PageStock> {
   const answer = await fetchStock(productId, variantId).catch(() => null);
   const quantity = answer?.data?.active_quantity;
   return {

@@ -13,7 +13,7 @@ import { showAlert } from '@/utils/toast';
 import { refreshAddresses } from '../../addresses/refreshAddresses';
 import { withZip } from '../claimAddress';
 import { CancelOptions } from './CancelOptions';
-import { FREE_GIFT, losesFreeGift, refusalOf, unitsOf, validateCancel, type ClaimKind } from './flowRules';
+import { FREE_GIFT, losesFreeGift, refusalOf, countUnits, validateCancel, type ClaimKind } from './flowRules';
 import { OrderDetailsAddressListModal } from './OrderDetailsAddressListModal';
 import { ExchangeAlertModal, FreeGiftModal } from './returnAlerts';
 import { ReturnItemsModal } from './ReturnItemsModal';
@@ -76,7 +76,7 @@ export function OlderClaimFlow({ kind, orderMini, orderDetails, replating, onClo
     openPolicy({ mode, custom_address: withZip(address) });
   };
   const goToReplating = () =>
-    openPolicy({ mode: 'Replating', custom_address: null, price: (replating?.price ?? 0) * unitsOf(orderItems), info: replating?.info });
+    openPolicy({ mode: 'Replating', custom_address: null, price: (replating?.price ?? 0) * countUnits(orderItems), info: replating?.info });
   const askForAddress = (chosenMode: string) => {
     setMode(chosenMode);
     setStep('address');

@@ -14,7 +14,7 @@ export function refusalOf(kind: ClaimKind, { item_status = '' }: OrderLineItem):
   return isEligible ? undefined : `Item not eligible for ${kind === 'return' ? 'return/exchange' : kind}`;
 }
 
-export const unitsOf = (lines: OrderLineItem[]) => lines.reduce((sum, { quantity = 1 }) => sum + Math.trunc(quantity), 0);
+export const countUnits = (lines: OrderLineItem[]) => lines.reduce((sum, { quantity = 1 }) => sum + Math.trunc(quantity), 0);
 
 /** Whether the pieces that the shopper keeps cost too little for the order's free gift. */
 export function losesFreeGift(lines: OrderLineItem[]): boolean {

@@ -1,5 +1,5 @@
 /** The sheets of the claims that are free of charge. */
-import type { Progress } from '../claim';
+import type { Outcome, Progress } from '../claim';
 import { claimRequestService } from '../claimRequestService';
 import { useReturnTypes } from '../returnTypes';
 import { ClaimSheet } from './ClaimSheet';
@@ -9,10 +9,20 @@ function FreeClaimSheet({ firstMode, ...props }: ClaimSheetProps & { firstMode: 
   const sheet = useClaimSheet(firstMode, props);
   const { mode } = sheet.draft;
   const type = useReturnTypes()[mode === 'Repair' ? 'Warranty' : mode];
-  const file = (progress: Progress) => {
-    if (mode === 'Return') return claimRequestService.returnOrder(sheet.claim);
-    if (mode === 'Exchange' || mode === 'Replacement') return claimRequestService.exchangeOrReplaceOrder(sheet.claim, progress, mode);
-    return claimRequestService.initiateWarranty(sheet.claim, progress);
+  const file = (progress: Progress): Promise<Outcome> => {
+    switch (mode) {
+      case 'Return':
+        return claimRequestService.returnOrder(sheet.claim);
+      case 'Exchange':
+      case 'Replacement':
+        return claimRequestService.exchangeOrReplaceOrder(sheet.claim, progress, mode);
+      case 'Warranty':
+      case 'Repair':
+        return claimRequestService.initiateWarranty(sheet.claim, progress);
+      // It is paid for in a sheet of its own.
+      case 'Replating':
+        throw new Error('This claim is not free');
+    }
   };
   return <ClaimSheet {...props} sheet={sheet} terms={type?.points} reasons={type?.reasons} onSend={() => sheet.send(file)} />;
 }

@@ -9,7 +9,7 @@ import { GREY } from '@/utils/colors';
 import { getDynamicWidth, width } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
 import type { CartActions } from '../cartActions';
-import { fetchStock } from '../stock';
+import { fetchLineStock } from '../stock';
 
 const USUAL_OPTIONS = ['Single', 'Pair'];
 
@@ -24,7 +24,7 @@ export function AnkletsSelector({ actions, item }: { actions: CartActions; item:
     const variant = (variants ?? (await getOptions(item))).find((option) => titleOf(option) === title);
     if (!variant) return;
     if (actions.lines().some((line) => line.variant?.id === variant.id)) return showAlert('This variant is already present in the cart.');
-    if ((await fetchStock({ ...item, variant })).isGranted) actions.updateVariant(item, variant);
+    if ((await fetchLineStock({ ...item, variant })).isGranted) actions.updateVariant(item, variant);
     else showAlert('Selected variant is out of stock');
   });
 

@@ -6,10 +6,10 @@ import { getArrowDownXml, getArrowUpXml } from '@/icons/library/controls';
 import type { RewardCondition } from '@/records/rewards';
 import { CHARCOAL } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
-import { listOf } from '../rules';
+import { withoutGaps } from '../rules';
 
 const Points = ({ detailsPoints, numbered }: RewardCondition) =>
-  listOf(detailsPoints).map((point, index) => (
+  withoutGaps(detailsPoints).map((point, index) => (
     <View key={index} style={styles.point}>
       <AppText size={16} line={22} color={CHARCOAL}>
         {numbered ? `${index + 1}.  ` : '•  '}
@@ -23,7 +23,7 @@ const Points = ({ detailsPoints, numbered }: RewardCondition) =>
 /** How a reward is used. The terms are hidden at first, and all open together. */
 export function Conditions({ sections }: { sections?: RewardCondition[] | null }) {
   const [areTermsOpen, setTermsOpen] = useState(false);
-  return listOf(sections).map((section, index) => {
+  return withoutGaps(sections).map((section, index) => {
     const isTerms = String(section.title).includes('Terms');
     const title = (
       <AppText role={isTerms ? undefined : 'heading'} font="demi" size={18} color="black" style={isTerms && styles.fill}>

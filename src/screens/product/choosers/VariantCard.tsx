@@ -7,7 +7,7 @@ import { MUTED, PALE_PINK, PINK } from '@/utils/colors';
 import { isSameId } from '@/utils/ids';
 import { responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
-import { isRing, usePage, usePageState } from '../page';
+import { showsRing, usePage, usePageState } from '../page';
 import { report } from '../reports';
 import { chooser } from './chooserStyles';
 import { RingSizeGuideModal } from './RingSizeGuideModal';
@@ -56,7 +56,7 @@ function SizeGuide() {
 /** The page's variants: a ring's as a row of sizes over the whole width, any other product's in two columns within the parent's margins. */
 export function VariantCard() {
   const variants = usePageState(({ details }) => details.variants);
-  const isSize = usePageState(isRing);
+  const isSize = usePageState(showsRing);
   if (!variants || variants.length < 2) return null;
 
   const heading = isSize ? 'Choose Your Ring Size' : 'Variants';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { responsiveWidth } from '@/utils/sizing';
 import { VariantCard } from '../choosers/VariantCard';
 import { ProductCarousel } from '../media';
-import { isRing, usePage, usePageState } from '../page';
+import { showsRing, usePage, usePageState } from '../page';
 import { useJumps } from '../useJumps';
 import { PriceCard } from './PriceCard';
 
@@ -29,7 +29,7 @@ function Media() {
 
 /** The first section of the page: pictures, price and variants. */
 export function Details() {
-  const isRingWithVariants = usePageState(isRing);
+  const isRingWithVariants = usePageState(showsRing);
   return (
     <View style={{ paddingTop: responsiveWidth(2.5) }}>
       <Media />

@@ -1,7 +1,7 @@
 import { useIsWished } from '@/store/selectors';
 import { ProductDetailCard } from '../blocks/card/ProductDetailCard';
 import { VariantCard } from '../choosers/VariantCard';
-import { isRing, usePage, usePageState } from '../page';
+import { showsRing, usePage, usePageState } from '../page';
 import { useJumps } from '../useJumps';
 
 /** The detail card with the page's data. Variants are chosen inside it, except for a ring's sizes, which are shown under it. */
@@ -15,7 +15,7 @@ export function PriceCard() {
   const isPersonalised = usePageState((state) => state.isPersonalised);
   const finalPrice = usePageState((state) => state.finalPrice);
   const isSharing = usePageState((state) => state.isSharing);
-  const isRingWithVariants = usePageState(isRing);
+  const isRingWithVariants = usePageState(showsRing);
   const isWished = useIsWished(product.id);
   return (
     <ProductDetailCard

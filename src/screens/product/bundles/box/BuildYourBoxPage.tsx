@@ -12,7 +12,7 @@ import { reportDepth } from '../../reports';
 import { scroller } from '../../scroller';
 import { calculateTotalPrice } from '../pieces';
 import { BoxGrid } from './BoxGrid';
-import { minimumOf, unitsOf } from './boxRules';
+import { minimumOf, singleUnits } from './boxRules';
 import { handleCheckout } from './buyBox';
 import { CategoryProductsSelectComp, HowToShopComp } from './strips';
 import { useBoxEntries, useBoxProducts, useStoredAddresses } from './useBox';
@@ -27,7 +27,7 @@ function BoxBar({ boxConfig, entries, onRemove }: BoxBarProps) {
   const buy = useAction(() => handleCheckout(page, entries, boxConfig));
   if (!entries.length && !isOut) return null;
 
-  const units = unitsOf(entries);
+  const units = singleUnits(entries);
   const { finalPrice, finalMrp } = calculateTotalPrice(units);
   const isShort = !isOut && units.length < minimumOf(boxConfig);
   return (
@@ -71,7 +71,7 @@ export function BuildYourBoxPage({ boxConfig }: { boxConfig: BoxConfig }) {
         <ProductCarousel isBoxConfig images={details.images} videos={details.videos} basicDetails={product} />
         <HowToShopComp config={boxConfig} />
         <CategoryProductsSelectComp config={boxConfig} chosen={category} onChoose={choose} />
-        <BoxGrid products={products} units={unitsOf(entries)} handleAddToBox={handleAddToBox} />
+        <BoxGrid products={products} units={singleUnits(entries)} handleAddToBox={handleAddToBox} />
       </ScrollView>
       <BoxBar boxConfig={boxConfig} entries={entries} onRemove={removeUnit} />
     </>

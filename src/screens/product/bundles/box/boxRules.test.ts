@@ -1,5 +1,5 @@
 import type { CartItem } from '@/records';
-import { shortfallOf, unitsOf, withoutUnit, withUnit } from './boxRules';
+import { shortfallOf, singleUnits, withoutUnit, withUnit } from './boxRules';
 
 const piece = (id: string, variant: string, quantity = 1, price: number | string = 500): CartItem => ({
   id,
@@ -26,6 +26,6 @@ test('a removal takes one unit of that variant', () => {
 });
 
 test('the amount missing to the minimum keeps its paise', () => {
-  const units = unitsOf([piece('ring', '12', 2, '574.3')]);
+  const units = singleUnits([piece('ring', '12', 2, '574.3')]);
   expect([shortfallOf(units, {}), shortfallOf(units, { mov_amount: 1000 })]).toEqual([150.4, 0]);
 });

@@ -7,14 +7,14 @@ import { calculateTotalPrice } from '../pieces';
 
 const isSamePiece = (a: CartItem, b: CartItem) => isSameId(a.id, b.id) && isSameId(a.variant?.id, b.variant?.id);
 
-export const unitsOf = (entries: CartItem[]): CartItem[] =>
+export const singleUnits = (entries: CartItem[]): CartItem[] =>
   entries.flatMap((entry) => Array.from({ length: entry.quantity }, () => ({ ...entry, quantity: 1 })));
 
 /** The entries with one more of a product, or a message why it can't be added. */
 export function withUnit(entries: CartItem[], piece: CartItem, stock: number, { max_prod }: BoxConfig): CartItem[] | string {
   const own = entries.find((entry) => isSamePiece(entry, piece));
   if (own && own.quantity >= stock) return `Only ${stock}  item(s) left in stock, max quantity reached`;
-  if (unitsOf(entries).length >= (max_prod ?? Infinity)) return 'Max products already selected. Please remove a product before adding another.';
+  if (singleUnits(entries).length >= (max_prod ?? Infinity)) return 'Max products already selected. Please remove a product before adding another.';
   return own ? entries.map((entry) => (entry === own ? { ...own, quantity: own.quantity + 1 } : entry)) : [...entries, { ...piece, quantity: 1 }];
 }
 

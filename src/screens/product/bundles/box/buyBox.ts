@@ -7,7 +7,7 @@ import { showAlert } from '@/utils/toast';
 import type { Page } from '../../page';
 import { reportOnProduct } from '../../reports';
 import { SOME_ERROR } from '../pieces';
-import { minimumOf, shortfallOf, unitsOf } from './boxRules';
+import { minimumOf, shortfallOf, singleUnits } from './boxRules';
 
 /** Asks the shop to notify the shopper when the box is back in stock. The page's own thanks are a sheet that isn't rendered here, so a toast replaces it. */
 async function requestNotice(page: Page): Promise<void> {
@@ -31,7 +31,7 @@ export async function handleCheckout(page: Page, entries: CartItem[], config: Bo
   const { product, variant, stock } = page.get();
   if (stock.isOut) return requestNotice(page);
 
-  const units = unitsOf(entries);
+  const units = singleUnits(entries);
   if (units.length < minimumOf(config)) throw new Refusal(`Add atleast ${minimumOf(config)} products to proceed ahead`);
   await checkItemStock(page);
   const shortfall = shortfallOf(units, config);
