@@ -12,8 +12,8 @@ export const nameOf = ({ first_name, last_name }: UserAddress) => joined([first_
 
 export const pincodeOf = ({ zipcode, zip }: UserAddress) => zipcode || zip || '';
 
-/** A name of one word becomes both the first and the last name. */
-export function splitName(fullName: string) {
+/** "Asha Devi Rao" is Asha, Devi Rao. A name of one word becomes both the first and the last name. */
+export function splitAfterFirstWord(fullName: string) {
   const [first_name, ...rest] = fullName.trim().split(/\s+/);
   return { first_name, last_name: rest.join(' ') || first_name };
 }

@@ -1,4 +1,5 @@
-import { isIndian, splitName } from '@/features/addresses/addressHelpers';
+import { isIndian, splitAfterFirstWord } from '@/features/addresses/addressHelpers';
+import { DIGITS, emailValidation, hasDigit, isNotAscii, MOST_IN_LINES, NOT_ENGLISH, TOO_LONG } from '@/features/addresses/sharedRules';
 import type { UserAddress } from '@/records';
 import { isIndianMobile } from '@/utils/checks';
 
@@ -8,23 +9,8 @@ type Errors = Partial<Record<Field, string>>;
 /** `notices` are toasts with the errors of a saved address, which is shown as a card without fields. */
 export type CheckedAddress = { address: UserAddress; errors: Errors; notices: string[] };
 
-const MOST_IN_LINES = 255;
-const DIGITS = 'Name cannot contain numbers';
-const NOT_ENGLISH = 'Please use English characters only in address';
-const TOO_LONG = 'The combined length of Address 1 and Address 2 must not exceed 255 characters';
-
-/** True when it is NOT a usable e-mail address. */
-export const emailValidation = (text?: string | null): boolean => !/^[\w.%+-]+@[a-z\d.-]+\.[a-z]{2,}$/i.test(text ?? '');
-
-const hasDigit = (text = '') => /\d/.test(text);
-const isNotAscii = (text = '') => /[\u0080-\uffff]/.test(text);
+/** Unlike `lineFault`, this is false while one line is empty, which is then reported as missing. */
 const isTooLong = ({ address1, address2 }: UserAddress) => !!address1 && !!address2 && address1.length + address2.length > MOST_IN_LINES;
-
-/** The error for one of the two lines of a typed address, if couriers wouldn't accept it. */
-export function lineFault({ address1, address2 }: UserAddress, line?: string): string | undefined {
-  if ((address1 ?? '').length + (address2 ?? '').length > MOST_IN_LINES) return `${TOO_LONG}.`;
-  return isNotAscii(line) ? NOT_ENGLISH : undefined;
-}
 
 function checkSaved(address: UserAddress): CheckedAddress {
   const rules = [
@@ -63,7 +49,7 @@ function checkTyped(address: UserAddress): CheckedAddress {
     ['address2', isTooLong(address), `${TOO_LONG}.`],
   ];
   return {
-    address: { ...address, ...splitName(name) },
+    address: { ...address, ...splitAfterFirstWord(name) },
     errors: Object.fromEntries(rules.flatMap(([field, isWrong, message]) => (isWrong ? [[field, message]] : []))),
     notices: [],
   };

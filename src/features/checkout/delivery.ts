@@ -6,6 +6,7 @@ import { addAddress, asSaved } from '@/features/addresses/addAddress';
 import { addressDraft, type AddressErrors } from '@/features/addresses/addressDraft';
 import { INDIA, INDIA_CODE, nameOf, pincodeOf } from '@/features/addresses/addressHelpers';
 import { refreshAddresses } from '@/features/addresses/refreshAddresses';
+import { emailValidation } from '@/features/addresses/sharedRules';
 import { keyValue } from '@/platform/keyValue';
 import type { UserAddress, UserProfile } from '@/records';
 import { getAddresses } from '@/shopper/addresses';
@@ -13,7 +14,6 @@ import { holder } from '@/utils/holder';
 import { isSameId } from '@/utils/ids';
 import { parseJson } from '@/utils/json';
 import { withTimeout } from '@/utils/withTimeout';
-import { emailValidation } from './addressCheck';
 
 export type AddressKind = 'shipping' | 'billing';
 

@@ -1,7 +1,8 @@
 import { INDIA, isIndian } from '@/features/addresses/addressHelpers';
+import { emailValidation } from '@/features/addresses/sharedRules';
 import type { CheckoutParams } from '@/navigation/routeParams';
 import type { UserAddress } from '@/records';
-import { emailValidation, hasErrors, validateAndParseAddress } from './addressCheck';
+import { hasErrors, validateAndParseAddress } from './addressCheck';
 import { billingOf, type AddressKind, type DeliveryErrors, type DeliveryState } from './delivery';
 import { staysInIndia } from './orderRules';
 

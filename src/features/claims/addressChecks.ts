@@ -2,7 +2,7 @@ import type { UserAddress } from '@/records';
 import { isIndianMobile } from '@/utils/checks';
 import { texts } from '@/utils/texts';
 import type { AddressErrors } from '../addresses/addressDraft';
-import { emailValidation, lineFault } from '../checkout/addressCheck';
+import { DIGITS, emailValidation, hasDigit, lineFault } from '../addresses/sharedRules';
 import { BLANK_ADDRESS } from './claimAddress';
 
 /** The short form has no second line, but the backend requires one. */
@@ -18,8 +18,8 @@ const placeRules = ({ city, province, zipcode }: UserAddress): Rule[] => [
   [!zipcode, texts.newaddress_add_pincode],
 ];
 
-/** The message for the first missing or invalid field of the short form. */
-export const faultOfShortAddress = (address: UserAddress) =>
+/** The message for the first missing or invalid field of the short form in `earlier/OrderDetailsAddressListModal`. */
+export const pickupSheetFault = (address: UserAddress) =>
   first([
     [!address.full_name, texts.newaddress__add_firstname],
     [!address.phone, texts.newaddress_add_phone],
@@ -28,7 +28,8 @@ export const faultOfShortAddress = (address: UserAddress) =>
     ...placeRules(address),
   ]);
 
-export const faultOfLongAddress = (address: UserAddress) =>
+/** The same for `earlier/NewAddressModal`. */
+export const newAddressModalFault = (address: UserAddress) =>
   first([
     [!address.first_name, texts.newaddress__add_firstname],
     [!address.last_name, texts.newaddress_add_lastname],
@@ -38,11 +39,11 @@ export const faultOfLongAddress = (address: UserAddress) =>
     ...placeRules(address),
   ]);
 
-/** The errors of the short form by field, for where they are shown below the fields. */
-export function checkAddress(address: UserAddress): AddressErrors {
+/** The errors of the short form in the replating screen by field, as that screen shows them below the fields. */
+export function replatingAddressErrors(address: UserAddress): AddressErrors {
   const { full_name = '', phone = '', address1 = '' } = address;
   const faults = {
-    full_name: /\d/.test(full_name) ? 'Name cannot contain numbers' : !full_name.trim() && 'Please enter full name',
+    full_name: hasDigit(full_name) ? DIGITS : !full_name.trim() && 'Please enter full name',
     phone: !isIndianMobile(phone) && (/^[6-9]/.test(phone) ? 'Please add a valid 10 digit phone number' : 'Please enter your 10 digit phone number'),
     email: emailValidation(address.email) && 'Please enter a valid email',
     zipcode: address.zipcode?.length !== 6 && 'Please add a valid pincode',

@@ -1,6 +1,6 @@
 import { exchangeBody, pickupCheckBody, returnBody, warrantyPickupBody } from './bodies';
 import type { Claim } from './claim';
-import { BLANK_ADDRESS, validateAddress } from './claimAddress';
+import { BLANK_ADDRESS, returnAddressErrors } from './claimAddress';
 
 const claim: Claim = {
   order: { id: 7, name: '#ZX7' },
@@ -28,5 +28,5 @@ const typed = { ...BLANK_ADDRESS, ...place, full_name: 'Mira Shah', phone: '9876
 
 test.each([{}, { full_name: 'Mira 2' }, { address1: ' ' }, { zipcode: '40005' }, { phone: '98765012345' }, { email: 'mira' }])(
   'only the wrong field of a typed address gets an error: %j',
-  (fault) => expect(Object.keys(validateAddress({ ...typed, ...fault }))).toEqual(Object.keys(fault)),
+  (fault) => expect(Object.keys(returnAddressErrors({ ...typed, ...fault }))).toEqual(Object.keys(fault)),
 );

@@ -42,8 +42,8 @@ function useReplating(data: ClaimFormParams) {
   const checkAndPay = async (progress: Progress) => {
     if (isBlocked(claim)) return;
     if (claim.items.some((item) => photosOf(item).length < 4)) return sections.showFault(PHOTOS, 'Upload atleast 4 images for each item');
-    if (!addresses.pickup.check()) return sections.scrollTabBarTo(PICKUP);
-    if (!addresses.delivery.check()) return sections.scrollTabBarTo(DELIVERY);
+    if (!addresses.pickup.checkAddress()) return sections.scrollTabBarTo(PICKUP);
+    if (!addresses.delivery.checkAddress()) return sections.scrollTabBarTo(DELIVERY);
     progress('1/4 - Checking Pincode Availability');
     const places = await addresses.saveTyped();
     if (!places) return;

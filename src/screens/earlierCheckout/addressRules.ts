@@ -1,6 +1,6 @@
 import type { AddressErrors } from '@/features/addresses/addressDraft';
 import { INDIA, INDIA_CODE, isIndian } from '@/features/addresses/addressHelpers';
-import { emailValidation } from '@/features/checkout/addressCheck';
+import { emailValidation } from '@/features/addresses/sharedRules';
 import type { UserAddress, UserProfile } from '@/records';
 import { isIndianMobile, isPhoneNumber } from '@/utils/checks';
 

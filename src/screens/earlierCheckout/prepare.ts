@@ -2,8 +2,8 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { Refusal, TRY_AGAIN } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { addAddress } from '@/features/addresses/addAddress';
-import { isIndian, nameOf, splitName } from '@/features/addresses/addressHelpers';
-import { emailValidation } from '@/features/checkout/addressCheck';
+import { isIndian, nameOf, splitAfterFirstWord } from '@/features/addresses/addressHelpers';
+import { emailValidation } from '@/features/addresses/sharedRules';
 import { emailOf, type DeliveryState } from '@/features/checkout/delivery';
 import { switchesOf, type FrozenOrder } from '@/features/checkout/frozenOrder';
 import { staysInIndia } from '@/features/checkout/orderRules';
@@ -19,7 +19,7 @@ import { getSezzleCheckoutPayload, SEZZLE } from './payload';
 const unanswered = () => Promise.reject(new Refusal(TRY_AGAIN));
 
 async function handleNewAddress(typed: UserAddress): Promise<UserAddress> {
-  const record = { ...recordOf(typed), ...splitName(typed.full_name ?? '') };
+  const record = { ...recordOf(typed), ...splitAfterFirstWord(typed.full_name ?? '') };
   const { data: answer } = await addAddress(record).catch(unanswered);
   const { address1, address2, zipcode: pincode, city } = record;
   sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'AddAddress', {

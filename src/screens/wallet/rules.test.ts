@@ -1,5 +1,5 @@
 import type { WalletTransaction } from '@/api/user';
-import { giftCardFaults, splitName } from './giftCard/rules';
+import { giftCardFaults, splitBeforeLastWord } from './giftCard/rules';
 import { rechargeFault } from './recharge/rules';
 import { getLeftText, getTitle, isListed } from './transactions';
 
@@ -38,7 +38,7 @@ test.each([
   ['Meera K Iyer', 'Meera K', 'Iyer'],
   ['Meera ', 'Meera', 'Meera'],
 ])('"%s" is %s, %s', (name, firstName, lastName) => {
-  expect(splitName(name)).toEqual({ firstName, lastName });
+  expect(splitBeforeLastWord(name)).toEqual({ firstName, lastName });
 });
 
 test('only movements of a rupee or more are listed', () => {

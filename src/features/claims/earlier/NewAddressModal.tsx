@@ -10,7 +10,7 @@ import { addressDraft } from '../../addresses/addressDraft';
 import { INDIA } from '../../addresses/addressHelpers';
 import { PincodeField, StateField, TextField } from '../../addresses/fields';
 import { usePincodeLookup } from '../../addresses/usePincodeLookup';
-import { faultOfLongAddress } from '../addressChecks';
+import { newAddressModalFault } from '../addressChecks';
 import { DarkButton } from '../parts';
 
 const TITLE = 'Add Pickup Address';
@@ -35,7 +35,7 @@ export function NewAddressModal({ visible = false, close, onSave }: NewAddressMo
   const lookup = usePincodeLookup(form);
   const validateAddress = () => {
     // Nothing else checks this address, so only a pincode that the shop knows counts.
-    const fault = faultOfLongAddress({ ...form.get(), ...(!lookup.isConfirmed() && { zipcode: '' }) });
+    const fault = newAddressModalFault({ ...form.get(), ...(!lookup.isConfirmed() && { zipcode: '' }) });
     if (fault) return showNativeAlert(fault);
     close();
     onSave?.(form.get());

@@ -9,7 +9,7 @@ import type { UserAddress } from '@/records';
 import { responsiveHeight } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
 import { addressDraft } from '../../addresses/addressDraft';
-import { faultOfShortAddress, SHORT_BLANK } from '../addressChecks';
+import { pickupSheetFault, SHORT_BLANK } from '../addressChecks';
 import { AddressItems } from '../AddressItems';
 import { saveNewAddress } from '../claimAddress';
 import { ClaimAddressForm } from '../ClaimAddressForm';
@@ -41,7 +41,7 @@ export function OrderDetailsAddressListModal({ visible = false, addressList = []
     onClose();
   };
   const add = useAction(async () => {
-    const fault = faultOfShortAddress(form.get());
+    const fault = pickupSheetFault(form.get());
     if (fault) return showNativeAlert(fault);
     const saved = await saveNewAddress(form.get());
     if (!saved) return;

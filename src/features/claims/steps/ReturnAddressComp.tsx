@@ -9,7 +9,7 @@ import { showNativeAlert } from '@/utils/toast';
 import { addressDraft } from '../../addresses/addressDraft';
 import { NewAddressComp } from '../../addresses/NewAddressComp';
 import { AddressItems } from '../AddressItems';
-import { BLANK_ADDRESS, isSamePlace, saveNewAddress, validateAddress } from '../claimAddress';
+import { BLANK_ADDRESS, isSamePlace, returnAddressErrors, saveNewAddress } from '../claimAddress';
 import { SIDE, StepButton, StepHeader } from './parts';
 import { StepFrame } from './StepFrame';
 
@@ -46,8 +46,8 @@ export function ReturnAddressComp(props: ReturnAddressProps) {
   const match = findSaved(addressList, currentAddress);
   const chosen = ownChoice === undefined ? match : ownChoice;
 
-  const save = useAction(async () => {
-    const errors = validateAddress(form.get());
+  const save = useAction(async function validateAddress() {
+    const errors = returnAddressErrors(form.get());
     form.setErrors(errors);
     if (Object.keys(errors).length) return form.focusFirstError();
     const saved = await saveNewAddress(form.get());

@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/navigation/routes';
 import type { UserAddress, UserProfile } from '@/records';
 import { fetchProfile } from '@/shopper/profile';
 import { showAlert } from '@/utils/toast';
-import { checkAddress, purposeOf, recordOf } from './addressRules';
+import { accountAddressErrors, purposeOf, recordOf } from './addressRules';
 import { CheckoutLayout, OrdinaryLayout } from './layouts';
 import { saveAddress } from './saveAddress';
 
@@ -27,7 +27,7 @@ function useNewAddress({ data, profile }: PageProps) {
 
   const form = useForm<UserAddress>(
     { ...purpose.start, email: purpose.knownEmail },
-    (address) => checkAddress(address, purpose),
+    (address) => accountAddressErrors(address, purpose),
     async (address) => {
       const { message, saved } = await saveAddress(recordOf(address, purpose), purpose);
       setSaved(true);
@@ -40,7 +40,7 @@ function useNewAddress({ data, profile }: PageProps) {
   const save = () => {
     if (isSaved) return;
     // The form scrolls to a wrong field by focusing it, which the list of states can't be: its message is also shown as a toast.
-    const { province } = checkAddress(form.get(), purpose);
+    const { province } = accountAddressErrors(form.get(), purpose);
     if (province) showAlert(province);
     form.submit();
   };

@@ -1,7 +1,7 @@
 import { fetchToken, updateToken } from '@/api/identity';
 import type { UserAddress } from '@/records';
 import { openTestShop } from '@/shopper/testShop';
-import { checkAddress, purposeOf, recordOf } from './addressRules';
+import { accountAddressErrors, purposeOf, recordOf } from './addressRules';
 import { saveAddress } from './saveAddress';
 
 const GOOD = {
@@ -29,7 +29,7 @@ test.each<[string, UserAddress, object]>([
   ['five digits in India', { zipcode: '56000' }, { zipcode: 'Please add Pincode before continue.' }],
   ['five digits and no state abroad', { zipcode: '10115', province: '', phone: '301', country: 'Canada' }, {}],
 ])('an address with %s', (_, change, errors) => {
-  const found = Object.entries(checkAddress({ ...GOOD, ...change }, purposeOf({}, PROFILE))).filter(([, text]) => text);
+  const found = Object.entries(accountAddressErrors({ ...GOOD, ...change }, purposeOf({}, PROFILE))).filter(([, text]) => text);
   expect(Object.fromEntries(found)).toEqual(errors);
 });
 

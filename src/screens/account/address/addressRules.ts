@@ -1,11 +1,9 @@
 import type { Errors } from '@/components/forms';
-import { INDIA, INDIA_CODE, isIndian, splitName } from '@/features/addresses/addressHelpers';
+import { INDIA, INDIA_CODE, isIndian, splitAfterFirstWord } from '@/features/addresses/addressHelpers';
+import { DIGITS, emailValidation, hasDigit, lineFault } from '@/features/addresses/sharedRules';
 import type { NewAddressParams } from '@/navigation/routeParams';
 import type { UserAddress, UserProfile } from '@/records';
 import { isPincode } from '@/utils/checks';
-
-const EMAIL = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;
-const LONGEST_LINES = 255;
 
 const BLANK: UserAddress = {
   ...{ first_name: '', last_name: '', full_name: '', phone: '', address1: '', address2: '', city: '', province: '', zipcode: '', company: '' },
@@ -34,7 +32,7 @@ export function purposeOf(data: NewAddressParams | undefined, profile: UserProfi
 
 const isBlank = (text?: string) => !text?.trim();
 
-const nameError = (name: string | undefined, missing: string) => (/\d/.test(name ?? '') ? 'Name cannot contain numbers' : isBlank(name) && missing);
+const nameError = (name: string | undefined, missing: string) => (hasDigit(name) ? DIGITS : isBlank(name) && missing);
 
 function phoneError(address: UserAddress) {
   const phone = address.phone ?? '';
@@ -43,20 +41,15 @@ function phoneError(address: UserAddress) {
   return phone.length !== 10 && 'Please enter a valid mobile number';
 }
 
-function lineError({ address1, address2 }: UserAddress, line: string | undefined, missing: string) {
-  if ((address1 ?? '').length + (address2 ?? '').length > LONGEST_LINES)
-    return 'The combined length of Address 1 and Address 2 must not exceed 255 characters.';
-  if (/[\u0080-\uffff]/.test(line ?? '')) return 'Please use English characters only in address';
-  return isBlank(line) && missing;
-}
+const lineError = (address: UserAddress, line: string | undefined, missing: string) => lineFault(address, line) || (isBlank(line) && missing);
 
 function emailError(email: string, { asksEmail, isGuest }: Purpose) {
-  if (asksEmail) return !EMAIL.test(email) && 'Please enter a valid email';
+  if (asksEmail) return emailValidation(email) && 'Please enter a valid email';
   return isGuest && !email && 'Please add email before continue';
 }
 
 /** The errors are in the order of the fields, as the form scrolls to the first one. */
-export function checkAddress(address: UserAddress, purpose: Purpose): Errors<UserAddress> {
+export function accountAddressErrors(address: UserAddress, purpose: Purpose): Errors<UserAddress> {
   const email = emailError(address.email ?? '', purpose);
   const phone = phoneError(address);
   const place = {
@@ -81,7 +74,7 @@ export function recordOf({ email, ...typed }: UserAddress, { start, savesEmail, 
   return {
     ...start,
     ...typed,
-    ...(isCheckout && splitName(typed.full_name ?? '')),
+    ...(isCheckout && splitAfterFirstWord(typed.full_name ?? '')),
     ...(savesEmail && { email: email?.toLowerCase() }),
   };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { addressDraft } from '@/features/addresses/addressDraft';
 import { refreshAddresses, refreshOldAddresses } from '@/features/addresses/refreshAddresses';
-import { checkAddress, SHORT_BLANK } from '@/features/claims/addressChecks';
+import { replatingAddressErrors, SHORT_BLANK } from '@/features/claims/addressChecks';
 import { saveNewAddress } from '@/features/claims/claimAddress';
 import type { UserAddress } from '@/records';
 import { useAppSelector } from '@/store';
@@ -22,9 +22,9 @@ function usePlace(kind: 'pickup' | 'delivery', saved: UserAddress[]) {
     typeNew: () => draft.setAddress(SHORT_BLANK),
     backToList: () => choose(undefined),
     /** Shows the form's errors; a saved address isn't checked. Returns whether there are none. */
-    check() {
+    checkAddress() {
       if (chosen) return true;
-      const errors = checkAddress(draft.get());
+      const errors = replatingAddressErrors(draft.get());
       draft.setErrors(errors);
       if (errors.province) showAlert(texts.newaddress_select_state);
       return !Object.keys(errors).length;

@@ -26,8 +26,8 @@ export function giftCardFaults(details: GiftCardDetails): string[] {
   return [blank && `${NAMES[blank]} should not be blank`, valueFault(details)].filter((fault) => typeof fault === 'string');
 }
 
-/** The backend requires a first and a last name, so a single word is used for both. */
-export function splitName(name: string) {
+/** "Meera K Iyer" is Meera K, Iyer. The backend requires a first and a last name, so a single word is used for both. */
+export function splitBeforeLastWord(name: string) {
   const words = name.split(' ');
   const [rest, last] = [words.slice(0, -1).join(' '), words.at(-1)];
   return { firstName: rest || last || '', lastName: last || rest };

@@ -7,7 +7,7 @@ import type { GiftCardDetails } from '@/navigation/routeParams';
 import { showAlert } from '@/utils/toast';
 import { showUnfinished } from '../unfinished';
 import { payAtWebCheckout } from '../webCheckout';
-import { splitName } from './rules';
+import { splitBeforeLastWord } from './rules';
 
 export const THANKS = "Thank you for purchasing RUVO gift card! The gift card details have been sent to the receiver's email/phone.";
 
@@ -17,7 +17,7 @@ export function useGiftCardPurchase({ recipientsName, recipientsPhoneNumber: pho
   const go = useGo();
   const [isSent, setSent] = useState(false);
   const amount = Math.floor(Number(card.amount));
-  const order = { amount, ...splitName(recipientsName), phoneNumber: phone, email };
+  const order = { amount, ...splitBeforeLastWord(recipientsName), phoneNumber: phone, email };
   const paid = usePaidFor<GiftCardOrder>(giftCardKey(amount));
 
   const { run, isBusy } = useAction(async () => {
