@@ -108,10 +108,18 @@ const importOrder = {
   alphabetize: { order: 'asc', caseInsensitive: true },
 };
 
+/** These rules read other files too, so a cached result could be out of date. */
+const leftToTypeScript = Object.fromEntries(
+  ['default', 'export', 'named', 'namespace', 'no-unresolved', 'no-named-as-default', 'no-named-as-default-member'].map((name) => [
+    `import/${name}`,
+    'off',
+  ]),
+);
+
 module.exports = [
   ...expo,
   { ignores: ['dist/*', '.expo/*', '.cache/*', 'node_modules/*', 'test-results/*'] },
-  { rules: { 'import/order': ['error', importOrder] } },
+  { rules: { 'import/order': ['error', importOrder], ...leftToTypeScript } },
   {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {

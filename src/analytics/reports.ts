@@ -81,7 +81,7 @@ export function firebaseLogViewItem({ price, item_id, item_name }: { price?: unk
   quietly(() => firebaseAnalytics.shopEvent('view_item', { value, currency: 'inr', items }));
 }
 
-/** The referral page calls this, but no service may get the code, so it does nothing. */
+/** Not in use. The referral page calls this, but no service may get the code, so it does nothing. */
 export function logRefers(_referralCode: string): void {}
 
 type LoadTimes = {

@@ -16,6 +16,6 @@ export async function retryApi<Result>(call: () => Promise<Result>, retries = 3)
   }
 }
 
-/** Resolves with the `fallback` when the call fails. */
+/** Not in use. Resolves with the `fallback` when the call fails. */
 export const resolveApiSuccessfully = <Result, Fallback>(call: Promise<Result>, fallback: Fallback): Promise<Result | Fallback> =>
   call.catch(() => fallback);

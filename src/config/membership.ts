@@ -10,5 +10,6 @@ export const setZennoPercentage = discount.set;
 
 /** The members' cashback as a fraction. */
 export const useZennoCashbackPercentage = () => useHeld(cashback);
+/** Not in use. */
 export const getZennoCashbackPercentage = cashback.get;
 export const setZennoCashbackPercentage = cashback.set;

@@ -42,6 +42,7 @@ const screens = holder<ScreenTexts>({
   },
 });
 
+/** Not in use. */
 export const getScreen = <Name extends ScreenName>(name: Name): ScreenTexts[Name] => screens.get()[name];
 export const useScreenStrings = <Name extends ScreenName>(name: Name): ScreenTexts[Name] => useHeld(screens)[name];
 

@@ -68,7 +68,7 @@ export function currentRouteName(): string | undefined {
 
 type Nested = { getParent(): { getState(): { index: number; routes: { name: string }[] } } | undefined };
 
-/** The current route of the parent navigator; "" when there is none. */
+/** Not in use. The current route of the parent navigator; "" when there is none. */
 export function prevPageName(navigation: Nested): string {
   const parent = navigation.getParent()?.getState();
   return parent?.routes[parent.index]?.name ?? '';

@@ -101,7 +101,7 @@ export async function processAddToCart(
   };
 }
 
-/** The add-to-cart button's text for a product with its chosen variant. */
+/** Not in use. The add-to-cart button's text for a product with its chosen variant. */
 export async function getCartTitle(product: ProductMini & { variant?: Variant }): Promise<string> {
   const line = (await cartContents()).find(({ id, variant }) => (variant && product.variant ? variant.id === product.variant.id : id === product.id));
   return line ? addedTitle(line.quantity) : 'Add To Cart';

@@ -18,6 +18,7 @@ export const cartList = storedList<CartItem>(KEYS.cartItems, publish);
 
 export const cartContents = cartList.contents;
 
+/** Not in use. */
 export const isCart = async (): Promise<boolean> => (await cartContents()).length > 0;
 
 /** Resolves when all changes so far, or those of one product, were answered by the server or have failed. */

@@ -27,7 +27,7 @@ export function setReferralCode(code: string): void {
   keyValue.set(KEYS.referralCode, code).catch(ignored);
 }
 
-/** Stores a placeholder for a new user, unless the device has had a user before. */
+/** Not in use. Stores a placeholder for a new user, unless the device has had a user before. */
 export async function checkProfile(): Promise<void> {
   if (!(await keyValue.get(KEYS.userProfile))) await keyValue.set(KEYS.userProfile, JSON.stringify({ id: 'new_user' })).catch(ignored);
 }

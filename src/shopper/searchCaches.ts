@@ -26,6 +26,7 @@ export async function handleTrendingList(): Promise<void> {
   }
 }
 
-/** The collections that search offers. */
+/** Not in use. The collections that search offers. */
 export const saveLocalCollections = (list: { items: Entry[] }) => save(KEYS.local_collections, KEYS.local_collections_timestamp, list);
+/** Not in use. */
 export const fetchLocalProducts = (products = false) => read(products ? KEYS.local_products : KEYS.local_collections) as Promise<Entry[]>;

@@ -97,6 +97,7 @@ export async function loadWishlist(): Promise<boolean> {
 /** Refreshes the stored wishlist. With `returnOnly` the result is returned and not stored. Never rejects. */
 export async function fetchOmniChannelWishlistItems(returnOnly: true): Promise<ProductMini[]>;
 export async function fetchOmniChannelWishlistItems(returnOnly?: false): Promise<void>;
+/** Not in use. */
 export async function fetchOmniChannelWishlistItems(returnOnly = false): Promise<ProductMini[] | void> {
   return returnOnly ? currentWishlist() : refreshWishlist().catch(ignored);
 }

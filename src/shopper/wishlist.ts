@@ -22,8 +22,10 @@ const without = (entries: ProductMini[], id: Id) => entries.filter((entry) => en
 
 export const asUnsent = ({ row_id, ...entry }: ProductMini): ProductMini => entry;
 
+/** Not in use. */
 export const isWishList = async (): Promise<boolean> => (await wishlistContent()).length > 0;
 
+/** Not in use. */
 export const isAddedInWishlist = async (id: Id): Promise<boolean> => hasEntry(await wishlistContent(), id);
 
 async function upload(id: Id): Promise<void> {

@@ -48,7 +48,7 @@ const withoutPayload =
 export const setUserProfilePic = withPayload('USER_PROFILE_PIC');
 export const setAllQuestionCompleted = withoutPayload('ZENNO_ALL_QUE_COMPLETED');
 
-/** No reducer handles it. */
+/** Not in use. No reducer handles it. */
 export const setCartCountAction = withPayload('SET_CART_COUNT');
 /** The whole cart as it was just stored. */
 export const addCartItemsAction = withPayload('ADD_CART_ITEMS');
@@ -66,10 +66,13 @@ export const setIsZennoMemberAction = withPayload('SET_IS_ZENNO_MEMBER');
 /** Merged into the current profile, so that missing fields keep their values. */
 export const setUserProfileAction = withPayload('SET_USER_PROFILE');
 export const clearUserProfileAction = withoutPayload('CLEAR_USER_PROFILE');
+/** Not in use. */
 export const setUserSearchTapAction = withPayload('SET_USE_SEARCH_TAP');
 export const setUserFirstEntryAction = withPayload('SET_USER_FIRST_ENTRY');
 export const setWeeklyDealsAction = withPayload('SET_WEEKLY_DEALS');
+/** Not in use. */
 export const setWalletPolicyAcceptedAction = withPayload('SET_WALLET_POLICY_ACCEPTED');
+/** Not in use. */
 export const setWarrantyPolicyAcceptedAction = withPayload('SET_WARRANTY_POLICY_ACCEPTED');
 export const setCurrentRewardIdAction = withPayload('SET_CURRENT_REWARD');
 export const setMoeRecommendedIdsAction = withPayload('SET_MOE_RECO_IDS');

@@ -44,6 +44,7 @@ export function formatReviewsCount(count: number | string | null | undefined): s
 
 type Review = { rating?: number | string | null; review?: string | null } | null;
 
+/** Not in use. */
 export function avgRating(reviews: Review[] | null | undefined): string | 0 {
   if (!Array.isArray(reviews)) return 0;
   if (reviews.length === 0) return '5.0';
@@ -51,6 +52,7 @@ export function avgRating(reviews: Review[] | null | undefined): string | 0 {
   return (sum / reviews.length).toFixed(1);
 }
 
+/** Not in use. */
 export const ReviewsLength = (reviews: Review[] | null | undefined): number =>
   Array.isArray(reviews) ? reviews.filter((review) => review?.review).length : 0;
 
@@ -83,6 +85,7 @@ export function humanReadbleDatePicker(time: TimeValue, separator = '-'): string
 /** DD-MM-YYYY, in the device's own calendar. */
 export const convertDateToStr = (date: Date): string => localDay(date, '-');
 
+/** Not in use. */
 export function humanReadbleDateHours(time: TimeValue): string {
   const date = toDate(time);
   return date ? `${localDay(date, '/')} ${date.getHours()}:${date.getMinutes()}:${date.getSeconds()}` : '';
@@ -120,7 +123,7 @@ export function convertDateStringToDate(day: string | null | undefined): Date | 
   return new Date(year, month - 1, date);
 }
 
-/** D:M:YYYY */
+/** Not in use. D:M:YYYY */
 export function getDateString(time: TimeValue): string {
   const date = toDate(time);
   return date ? [date.getUTCDate(), date.getUTCMonth() + 1, date.getUTCFullYear()].join(':') : '00:00:00';
@@ -155,10 +158,12 @@ function resizedPicture(url: string | null | undefined, size: string): string {
   return [...folders, [`${name}_${size}`, ...endings].join('.')].join('/').split('?v=')[0];
 }
 
-/** The address of a picture's 450 by 450 copy. */
+/** Not in use. The address of a picture's 450 by 450 copy. */
 export const imageResizing = (url: string | null | undefined): string => resizedPicture(url, '450x450');
+/** Not in use. */
 export const imageResizing1000 = (url: string | null | undefined): string => resizedPicture(url, '1000x1000');
 
+/** Not in use. */
 export const capitalizeFirstLetter = (text: string | null | undefined): string =>
   text && text.length > 1 ? text[0].toUpperCase() + text.slice(1) : '';
 

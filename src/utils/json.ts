@@ -16,7 +16,7 @@ const FLAGS = new Map([
 ]);
 const unquoted = (text: string) => text.replace(/^"|"$/g, '').replace(/^'|'$/g, '');
 
-/** Reads a text or flag that was stored with quotes around it, sometimes two pairs. */
+/** Not in use. Reads a text or flag that was stored with quotes around it, sometimes two pairs. */
 export function trim11(text: string): string | boolean {
   const bare = unquoted(text).trim();
   return FLAGS.get(text) ?? FLAGS.get(bare) ?? unquoted(bare);

@@ -4,7 +4,7 @@ type ScrollEvent = {
   contentSize: { height: number };
 };
 
-/** Whether a view is scrolled to within `threshold` points of its end. */
+/** Not in use. Whether a view is scrolled to within `threshold` points of its end. */
 export const isCloseToBottom = (event: ScrollEvent | null | undefined, threshold = 200): boolean =>
   !!event && event.layoutMeasurement.height + event.contentOffset.y >= event.contentSize.height - threshold;
 
@@ -14,5 +14,6 @@ export function getGradientColors(colors: unknown, fallback: string): string[] {
   return colors.length === 1 ? [colors[0], colors[0]] : colors;
 }
 
+/** Not in use. */
 export const findIndexByKey = <Item extends object>(items: Item[], key: keyof Item, value: unknown): number =>
   items.findIndex((item) => item[key] === value);

@@ -11,17 +11,23 @@ const firstWhere = <Item>(items: unknown, matches: (item: Item) => boolean): Ite
 
 const firstOfType = (type: string) => (blocks: unknown) => firstWhere<ContentBlock>(blocks, (block) => block.type === type);
 
+/** Not in use. */
 export const filterReplace = firstOfType('replace');
+/** Not in use. */
 export const filterCustomerTestimonial = firstOfType('customerTestimonial');
+/** Not in use. */
 export const filterJoinCommunity = firstOfType('joinCommunity');
+/** Not in use. */
 export const basicData = firstOfType('basicSetup');
 
+/** Not in use. */
 export const filterPresentNewData = (blocks: unknown) =>
   firstWhere<ContentBlock>(blocks, ({ type }) => typeof type === 'string' && type.toLowerCase() === 'present');
 
+/** Not in use. */
 export const filterPresentsData = (blocks: unknown) => firstWhere<ContentBlock>(blocks, ({ slug }) => slug === 'gifts');
 
-/** The quote block, reduced to its first four active quotes. */
+/** Not in use. The quote block, reduced to its first four active quotes. */
 export function filterQuote(blocks: unknown): ContentBlock | null {
   const block = firstOfType('quote')(blocks);
   const quotes = block?.content?.quoteArr;
@@ -31,6 +37,7 @@ export function filterQuote(blocks: unknown): ContentBlock | null {
   return block;
 }
 
+/** Not in use. */
 export function findBestSellerCollection(blocks: unknown): Fields {
   const block = firstWhere<ContentBlock>(blocks, ({ slug, content_type }) => slug === 'best-sellers' && content_type === 'self');
   const collections = block?.display_collections;
@@ -94,7 +101,7 @@ const SECTION_FLAGS = {
   bestSellerBlockActive: 'bestSellerBlockInfo',
 } as const;
 
-/** Which of the home screen's fixed sections are switched on. */
+/** Not in use. Which of the home screen's fixed sections are switched on. */
 export function checkUpdateRequests(sections?: Record<string, { isActive?: unknown } | null> | null) {
   const flags = Object.entries(SECTION_FLAGS).map(([flag, info]) => [flag, sections?.[info]?.isActive === true]);
   return Object.fromEntries(flags) as Record<keyof typeof SECTION_FLAGS, boolean>;

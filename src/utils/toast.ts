@@ -15,6 +15,7 @@ export function registerToastFunction(next: ToastHandler): void {
 export const showToast = (message: string, isSuccess: boolean, extraContent?: ReactNode[]): void =>
   handler?.(message, isSuccess ? 'success' : 'failure', extraContent);
 
+/** Not in use. */
 export const hideToast = (): void => showToast('', false);
 
 /** Shows a toast. Can be called from anywhere. */

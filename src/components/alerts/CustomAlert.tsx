@@ -117,7 +117,7 @@ export function CustomAlertComponent(props: CustomAlertProps) {
   );
 }
 
-/** `CustomAlertComponent` for callers that pass its props by position. They render it only while it is open. */
+/** Not in use. `CustomAlertComponent` for callers that pass its props by position. They render it only while it is open. */
 export function customActionAlert(
   displayAlert?: boolean,
   displayAlertIconSide?: boolean,

@@ -24,6 +24,7 @@ export function RadioPicture({ active = false, size, isLoyalty = false }: RadioL
 
 type RadioButtonProps = RadioLook & { onPress?: () => void; disabled?: boolean; accessibilityLabel?: string };
 
+/** Not in use. */
 export function RadioButton({ active = false, onPress, size, disabled = false, isLoyalty = false, accessibilityLabel }: RadioButtonProps) {
   return (
     <Pressable

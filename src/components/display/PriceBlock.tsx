@@ -10,7 +10,7 @@ type PriceBlockProps = {
   marginVertical?: number;
 };
 
-/** What something is, and what it costs. */
+/** Not in use. What something is, and what it costs. */
 export function PriceBlock({ leftText, rightText, color, width, marginLeft = 16, marginVertical = 6 }: PriceBlockProps) {
   return (
     <View style={[styles.row, { width, marginLeft, marginVertical }]}>

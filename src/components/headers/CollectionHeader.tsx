@@ -15,7 +15,7 @@ type CollectionHeaderProps = { title?: string | null };
 
 const PERSON = svgText({ width: 24, height: 24, body: ring([12, 8], 4, 1.8, INK) + line('M4.5 20.5a7.5 6 0 0 1 15 0', 1.8, INK) });
 
-/** A transparent bar over a collection's banner. */
+/** Not in use. A transparent bar over a collection's banner. */
 export function CollectionHeader({ title }: CollectionHeaderProps) {
   const go = useGo();
   const cartCount = useCartCount();

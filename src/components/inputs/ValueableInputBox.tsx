@@ -5,7 +5,7 @@ import { FramedField, type FieldProps } from './FramedField';
 
 type ValueableInputBoxProps = Omit<FieldProps, 'errorText' | 'testID'> & { clickableText?: boolean; clickableTextTitle?: string };
 
-/** A text field with its title in capitals, a border that is always grey, and a button at its end. */
+/** Not in use. A text field with its title in capitals, a border that is always grey, and a button at its end. */
 export function ValueableInputBox({ clickableText, clickableTextTitle, title, ...props }: ValueableInputBoxProps) {
   return (
     <FramedField

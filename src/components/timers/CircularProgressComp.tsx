@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getDynamicHeight } from '@/utils/sizing';
 
+/** Not in use. */
 export function CircularProgressComp({ completed = 0 }: { completed?: number }) {
   return (
     <View style={styles.box}>

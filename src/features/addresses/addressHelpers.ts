@@ -22,9 +22,12 @@ export function splitAfterFirstWord(fullName: string) {
 export const inCountry = (address: UserAddress, country: string): Partial<UserAddress> =>
   country === (address.country || INDIA) ? { country } : { country, province: '' };
 
+/** Not in use. */
 export const filterDefaultSelected = (list: UserAddress[]): UserAddress[] => list.map((address) => ({ ...address, selected: !!address.default }));
 
+/** Not in use. */
 export const resettingAddressSelected = (list: UserAddress[], position: number): UserAddress[] =>
   list.map((address, index) => ({ ...address, selected: index === position }));
 
+/** Not in use. */
 export const totalQty = (lines: { quantity?: number | string }[]) => lines.reduce((sum, { quantity }) => sum + (Number(quantity) || 0), 0);

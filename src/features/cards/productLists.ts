@@ -17,13 +17,13 @@ export type PriceRange = { min: number | null; max: number | null };
 
 const asKey = (type: string) => type.toLowerCase().replaceAll(' ', '');
 
-/** Whether one of the values is among a product's tags. */
+/** Not in use. Whether one of the values is among a product's tags. */
 export function findTagFilterIndex(values: string[], tags: ProductMini['tags']): boolean {
   if (!tags) return false;
   return values.some((value) => tags.includes(value === 'Gold' ? 'Color_Gold' : value));
 }
 
-/** The products of the chosen types, colours, stones and prices. An empty choice matches all products. */
+/** Not in use. The products of the chosen types, colours, stones and prices. An empty choice matches all products. */
 export function filterProducts(
   products: ProductMini[],
   types: string[],
@@ -46,7 +46,7 @@ function compare(a: unknown, b: unknown): number {
   return (b as number) > (a as number) ? -1 : 0;
 }
 
-/** Sorts the given list in place and returns it. Pass a copy if the list is in use. */
+/** Not in use. Sorts the given list in place and returns it. Pass a copy if the list is in use. */
 export function sortingProducts(products: ProductMini[], field: string, order: string): ProductMini[] {
   products.sort((a, b) => compare(a[field], b[field]));
   return order === 'desc' ? products.reverse() : products;
@@ -54,6 +54,7 @@ export function sortingProducts(products: ProductMini[], field: string, order: s
 
 export type FilterOption = { id: number; title: string; isSelected: boolean };
 
+/** Not in use. */
 export const capitalizeFirstLetter = (text: string): string => (text ? text[0].toUpperCase() + text.slice(1) : text);
 
 const options = (titles: string): FilterOption[] =>
@@ -62,7 +63,7 @@ const options = (titles: string): FilterOption[] =>
     .filter(Boolean)
     .map((title, index) => ({ id: index + 1, title: capitalizeFirstLetter(title.replace(/\s+/g, ' ').trim()), isSelected: false }));
 
-/** Turns a collection's comma-separated filter texts into lists of options. */
+/** Not in use. Turns a collection's comma-separated filter texts into lists of options. */
 export const setFiltersDataNew = (types: string, stones: string, colours: string) => ({
   productType: options(types),
   stoneType: options(stones),

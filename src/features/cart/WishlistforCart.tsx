@@ -84,7 +84,7 @@ function WishlisttoCart({ item, index, title, updateCart }: WishlisttoCartProps)
 
 type WishlistforCartProps = { data: ProductMini[]; title?: string; updateCart?: () => void };
 
-/** A horizontal list of wishlist products, each with a button that adds it to the cart. */
+/** Not in use. A horizontal list of wishlist products, each with a button that adds it to the cart. */
 export function WishlistforCart({ data, title, updateCart }: WishlistforCartProps) {
   const name = title || texts.wishlistforcart_add_from_wishlist;
   return (

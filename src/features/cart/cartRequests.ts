@@ -14,6 +14,7 @@ import { hasProperties, variantIdsOf } from './lineValues';
 
 const nothing = () => null;
 
+/** Not in use. */
 export async function loginCheck(): Promise<{ userProfile: UserProfile | null; walletBalance: number | null }> {
   if (!(await fetchToken())) return { userProfile: null, walletBalance: null };
   const [userProfile, wallet] = await Promise.all([fetchProfile(), dataOf(UserApi.getWalletBalance()).catch(nothing)]);

@@ -26,7 +26,7 @@ export function isSkuPairsValid(skus: string[] = [], pairs: SkuPair[] = []): boo
   return pairs.every(({ parent, child }) => !has(child) || has(parent));
 }
 
-/** Whether the lines have enough gold pieces for their chains. If not, a toast says so. */
+/** Not in use. Whether the lines have enough gold pieces for their chains. If not, a toast says so. */
 export const validateGoldAndChainQuantity = (lines: CartItem[] = []): boolean => !warnIf(hasSpareChains(lines), UNMATCHED_CHAINS);
 
 /** Whether a gold piece must stay because of the chains in the cart; a toast then says so. Even if a whole line goes, it checks only for one piece less: the checkout checks again. */

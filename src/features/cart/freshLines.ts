@@ -86,7 +86,7 @@ export async function updateLatestPricesAtOnce(lines: CartItem[] = []): Promise<
   return [...fixed, ...(await Promise.all(plain.map((line) => withFreshPrices(line, 3))))];
 }
 
-/** Updates the prices one line after the other, and keeps the order. Only engraved lines keep their price. */
+/** Not in use. Updates the prices one line after the other, and keeps the order. Only engraved lines keep their price. */
 export async function updateLatestPrices(lines: CartItem[] = []): Promise<CartItem[]> {
   const fresh: CartItem[] = [];
   for (const line of lines) fresh.push(hasProperties(line) ? line : await withFreshPrices(line, 0));

@@ -25,7 +25,7 @@ export function calculateMaxRedeemable(code: string, lines: PayableLine[], cap: 
 /** Whether a gift card can't be combined with a coupon. */
 export const isRestrictedGiftCard = (code: string, config: GiftCardConfig): boolean => startsWithAny(code, config?.discount_restricted_gift_cards);
 
-/** Spreads `amount` over the cards, in their order. Cards that pay nothing are left out. */
+/** Not in use. Spreads `amount` over the cards, in their order. Cards that pay nothing are left out. */
 export function cardsPaying(cards: AppliedGiftCard[], amount: number): AppliedGiftCard[] {
   return cards
     .map((card, at) => ({ ...card, amount: Math.min(card.amount, amount - sum(cards.slice(0, at), (earlier) => earlier.amount)) }))

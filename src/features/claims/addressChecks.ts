@@ -18,7 +18,7 @@ const placeRules = ({ city, province, zipcode }: UserAddress): Rule[] => [
   [!zipcode, texts.newaddress_add_pincode],
 ];
 
-/** The message for the first missing or invalid field of the short form in `earlier/OrderDetailsAddressListModal`. */
+/** Not in use. The message for the first missing or invalid field of the short form in `earlier/OrderDetailsAddressListModal`. */
 export const pickupSheetFault = (address: UserAddress) =>
   first([
     [!address.full_name, texts.newaddress__add_firstname],
@@ -28,7 +28,7 @@ export const pickupSheetFault = (address: UserAddress) =>
     ...placeRules(address),
   ]);
 
-/** The same for `earlier/NewAddressModal`. */
+/** Not in use. The same for `earlier/NewAddressModal`. */
 export const newAddressModalFault = (address: UserAddress) =>
   first([
     [!address.first_name, texts.newaddress__add_firstname],

@@ -23,6 +23,7 @@ export const IssueBox = (props: { testID?: string; value: string; textChange: (t
 
 type TitledSheetProps = { visible?: boolean; title: string; hideHeader?: boolean; onClose: () => void; children: ReactNode };
 
+/** Not in use. */
 export function TitledSheet({ visible = false, title, hideHeader, onClose, children }: TitledSheetProps) {
   return (
     <BottomSheet visible={visible} label={title} onClose={onClose}>

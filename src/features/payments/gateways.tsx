@@ -10,7 +10,7 @@ import type { Id, UserAddress } from '@/records';
 import { INK, LIGHT_PINK, MUTED } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 import { openRazorPay } from './openRazorPay';
-import { codeOf, isUpiApp, SIMPL, type OnlineGateway, type UpiApp } from './options';
+import { codeOf, isUpiApp, SIMPL, type OnlineGateway, type UpiGateway } from './options';
 import { UPI_WINDOW_MS, type PendingOrder } from './pendingOrder';
 import { SimpleWebviewModal } from './SimpleWebviewModal';
 import type { Payment, PaymentResult } from './types';
@@ -148,7 +148,7 @@ async function simplToken({ request, addresses }: Payment): Promise<Token> {
   return { id: required(token.temp_order_id), open: (pending) => payAtSimpl(url, pending) };
 }
 
-const TOKENS: Record<'upi' | Exclude<OnlineGateway, UpiApp>, (payment: Payment) => Promise<Token>> = {
+const TOKENS: Record<'upi' | Exclude<OnlineGateway, UpiGateway>, (payment: Payment) => Promise<Token>> = {
   upi: upiToken,
   [SIMPL]: simplToken,
   cashfree_app: cashfreeToken,

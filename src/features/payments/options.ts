@@ -13,8 +13,8 @@ export const SIMPL = 'simpl_paylater';
 /** A way to pay: "upi:gpay", one of `RZP_METHODS` (a bank, wallet or lender with ":" and its code), "simpl_paylater", "gateway" or "cod". */
 export type GatewayOption = string;
 
-export type UpiApp = `upi:${string}`;
-export type OnlineGateway = 'razorpay_app' | 'cashfree_app' | typeof SIMPL | UpiApp;
+export type UpiGateway = `upi:${string}`;
+export type OnlineGateway = 'razorpay_app' | 'cashfree_app' | typeof SIMPL | UpiGateway;
 /** Who takes the money. */
 export type Gateway = OnlineGateway | 'cod';
 
@@ -27,7 +27,7 @@ export const NO_CARD: CardInfo = { number: '', expiry_month: '', expiry_year: ''
 export type PaymentDetails = { option: GatewayOption | null; upiId: string | null; cardInfo: CardInfo };
 
 /** Checks only the beginning, as "razorpay_upi" is no app. */
-export const isUpiApp = (option?: string | null): option is UpiApp => !!option?.startsWith('upi:');
+export const isUpiApp = (option?: string | null): option is UpiGateway => !!option?.startsWith('upi:');
 
 export const isRazorpayMethod = (option?: GatewayOption | null): boolean => Object.values(RZP_METHODS).some((method) => option?.includes(method));
 

@@ -38,9 +38,13 @@ const leavingOut =
   (userId: Id, exclude: Id[] = []): RequestBody =>
     request(userId, kind, [], exclude);
 
+/** Not in use. */
 export const getBestsellerPayload = leavingOut({ rec_type: 'best_seller', related_action_type: '' });
+/** Not in use. */
 export const getPeopleAlsoBought = leavingOut({ rec_type: 'boxx', related_action_type: 'purchase' });
+/** Not in use. */
 export const getPeopleAlsoViewed = leavingOut({ rec_type: 'boxx', related_action_type: 'view' });
+/** Not in use. */
 export const getSuggestionPayload = leavingOut({ rec_type: 'boxx', related_action_type: 'add_to_cart' });
 
 type Recommended = {

@@ -3,10 +3,10 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { AppText } from '@/components/AppText';
 import { EDGE, GREY } from '@/utils/colors';
 
-/** Does nothing, as the backend has no sign-in with Google. */
+/** Not in use. Does nothing, as the backend has no sign-in with Google. */
 export function siginFromGoogle(): void {}
 
-/** Offers to sign in with the account of another service. */
+/** Not in use. Offers to sign in with the account of another service. */
 export function SocialComp({ onPress }: { onPress: (service: 'google') => void }) {
   const press = () => {
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'ContinueUsingGoogle');

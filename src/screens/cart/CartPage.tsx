@@ -17,7 +17,7 @@ const earlier = (billCoinPercent: number): CartVariant => ({
 /** The earlier screen has no gift boxes. */
 type EarlierParams = Pick<CartParams, 'data' | 'fromDetails' | 'isMto' | 'is_loyalty_gift' | 'reward_usage_id'>;
 
-/** The earlier cart screen. No route opens it; only the gallery shows it. */
+/** Not in use. The earlier cart screen. No route opens it; only the gallery shows it. */
 export function CartPage({ route }: { route: { params?: EarlierParams } }) {
   const coinPercent = useAppSelector(({ zenno }) => amountOf(zenno.promo_cashback_percentage));
   return <CartOfRoute handed={route.params} variant={earlier(coinPercent)} />;

@@ -24,6 +24,7 @@ let shouldLoadNewIcon = true;
 export const setShouldLoadNewIcon = (value: boolean) => {
   shouldLoadNewIcon = value;
 };
+/** Not in use. */
 export const getShouldLoadNewIcon = () => shouldLoadNewIcon;
 
 type IconOffer = { name?: string; start_at?: number | string; end_at?: number | string };

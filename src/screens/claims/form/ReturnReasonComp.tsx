@@ -11,6 +11,7 @@ export const ReasonsComp = ({ reasons, onSelect }: { reasons: Reason[]; onSelect
   <RadioButtonRN data={reasons} box={false} circleSize={12} activeColor={constants.themeColor} selectedBtn={onSelect} />
 );
 
+/** Not in use. */
 export function ReturnReasonComp({ items, onReasonSelect }: { items: Item[]; onReasonSelect: (item: Item, reason: Reason) => void }) {
   return (
     <Block title="Reason For Return" subTitle="Help us improve our services.">

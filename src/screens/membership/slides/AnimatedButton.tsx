@@ -13,6 +13,7 @@ type AnimatedButtonProps = {
   textColor?: string;
 };
 
+/** Not in use. */
 export function AnimatedButton({
   hide = false,
   onPress,

@@ -46,6 +46,7 @@ function Slide({ slide: { bg, title, imageUrl, anim_configurations: playing, ani
 
 type ZennoSlidesProps = { goToZennoPage?: () => void; goBack?: () => void };
 
+/** Not in use. */
 export function SlidePager({ slides, goToZennoPage, goBack }: ZennoSlidesProps & { slides: ZennoSlide[] }) {
   const [active, setActive] = useState(0);
   const [height, setHeight] = useState(0);
@@ -82,13 +83,13 @@ export function SlidePager({ slides, goToZennoPage, goBack }: ZennoSlidesProps &
 
 const readSlides = async () => getZennoAnimations((await getZennoSlidesFromLocal()) ?? []);
 
-/** The membership's promotional slides, as stored on the device. */
+/** Not in use. The membership's promotional slides, as stored on the device. */
 export function ZennoSlides(props: ZennoSlidesProps) {
   const slides = useLoaded('slides', readSlides).data ?? [];
   return <SlidePager {...props} slides={slides} />;
 }
 
-/** The slides as a screen. No route opens it: the route called "RuvoZenno" opens the membership itself. */
+/** Not in use. The slides as a screen. No route opens it: the route called "RuvoZenno" opens the membership itself. */
 export function RuvoZenno() {
   const go = useGo();
   return <ZennoSlides goBack={go.back} goToZennoPage={() => go.to('Zenno2')} />;

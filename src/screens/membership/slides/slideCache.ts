@@ -15,6 +15,7 @@ export type ZennoSlide = {
   animationData?: AnimationDocument;
 };
 
+/** Not in use. */
 export async function getZennoSlidesFromLocal(): Promise<ZennoSlide[] | null> {
   const slides = parseJson(await keyValue.get(KEYS.zenno_slides_async));
   return Array.isArray(slides) ? slides : null;
@@ -25,4 +26,5 @@ async function withAnimation(slide: ZennoSlide): Promise<ZennoSlide> {
   return animationData ? { ...slide, animationData } : slide;
 }
 
+/** Not in use. */
 export const getZennoAnimations = (slides: ZennoSlide[] = []): Promise<ZennoSlide[]> => Promise.all(slides.map(withAnimation));

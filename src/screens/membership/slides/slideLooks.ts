@@ -4,7 +4,7 @@ import type { ZennoSlide } from './slideCache';
 
 const scaled = (percent: unknown, scale: (percent: number) => number) => (typeof percent === 'number' ? scale(percent) : undefined);
 
-/** The size and position of a slide's picture. */
+/** Not in use. The size and position of a slide's picture. */
 export function getStyles(bg: ZennoSlide['bg']): ImageStyle {
   const { relative_height: height = 100, relative_width: width = 100, top, bottom, left, right } = bg ?? {};
   if (height === 100 || width === 100) return StyleSheet.absoluteFill;
@@ -19,6 +19,7 @@ export function getStyles(bg: ZennoSlide['bg']): ImageStyle {
   };
 }
 
+/** Not in use. */
 export const getTitleStyles = ({ color, font_size, top }: NonNullable<ZennoSlide['title']>): TextStyle => ({
   position: 'absolute',
   left: 0,
@@ -31,7 +32,7 @@ export const getTitleStyles = ({ color, font_size, top }: NonNullable<ZennoSlide
   textAlign: 'center',
 });
 
-/** Splits a title around its bold part. There is only one such part, and the title ends at the next tag after it. */
+/** Not in use. Splits a title around its bold part. There is only one such part, and the title ends at the next tag after it. */
 export function titleRuns(text: string): [before: string, bold: string, after: string] {
   const start = text.indexOf('<b>');
   if (start < 0) return [text, '', ''];

@@ -28,6 +28,7 @@ export const SCALES = svgText({
   body: moved('translate(4 4)', line('M12 3V21M7 21H17M4 7H20M5 7L2 14A3 2.5 0 0 0 8 14ZM19 7L16 14A3 2.5 0 0 0 22 14Z', 1.4, GOLD)),
 });
 
+/** Not in use. */
 export const TROPHY = svgText({
   width: 24,
   height: 24,

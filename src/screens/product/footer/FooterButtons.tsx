@@ -7,7 +7,7 @@ import { olderButtonLook } from './buttonLook';
 import { LowStockTab } from './footerNotes';
 import { useAdded } from './useAdded';
 
-/** A former version of the bar, which no screen shows: two plain buttons, without gift wrap and without "+" and "−". */
+/** Not in use. A former version of the bar, which no screen shows: two plain buttons, without gift wrap and without "+" and "−". */
 export function FooterButtons() {
   const page = usePage();
   const config = useRemoteConfig();

@@ -4,6 +4,7 @@ import { SvgText } from '@/platform/SvgText';
 import { PAPER } from '@/utils/colors';
 import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
 
+/** Not in use. */
 export const EmptyWallet = () => (
   <View style={styles.block}>
     <SvgText xml={emptyPictures.wallet} width={responsiveWidth(40)} height={responsiveWidth(40)} />

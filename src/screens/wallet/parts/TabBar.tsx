@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { INK, LIGHT_PINK } from '@/utils/colors';
 
+/** Not in use. */
 export const TabBar = ({ activeIndex = 0, onPress }: { activeIndex?: number; onPress: (index: number) => void }) => (
   <View role="tablist" style={styles.bar}>
     {['Wallet', 'Promo'].map((title, index) => (

@@ -5,6 +5,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { GREEN, MIST, PALE_GREEN, PINK } from '@/utils/colors';
 import { TROPHY } from '../pictures';
 
+/** Not in use. */
 export function RateButton({ onPress }: { onPress?: () => void }) {
   return (
     <View style={styles.strip}>

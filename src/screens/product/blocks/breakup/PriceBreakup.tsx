@@ -7,7 +7,7 @@ type Part =
   'silverAndDiamondPrice' | 'makingCharges' | 'makingChargesAfterDiscount' | 'initialTax' | 'finalTax' | 'finalValue' | 'finalValueAfterDiscount';
 type PriceBreakupProps = Partial<Record<Part, string | number>> & { basicDetails?: ProductMini | null };
 
-/** A price breakup with fixed rows, which gets each amount as a prop. */
+/** Not in use. A price breakup with fixed rows, which gets each amount as a prop. */
 export function PriceBreakup({ basicDetails, ...amounts }: PriceBreakupProps) {
   const rows = [
     ['Silver and Diamond', amounts.silverAndDiamondPrice, '', amounts.silverAndDiamondPrice],

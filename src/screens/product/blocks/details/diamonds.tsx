@@ -85,7 +85,7 @@ export function DiamondQuestions({ questions }: { questions?: Question[] | null 
   );
 }
 
-/** One of the sheet's pictures in an accordion. */
+/** Not in use. One of the sheet's pictures in an accordion. */
 export function LgdImageComp({ title, url }: { title: string; url?: string | null }) {
   if (!url) return null;
   return (
