@@ -1,4 +1,6 @@
 import { SharingApi } from '@/api/sharing';
+import { answer } from '@/api/testAnswer';
+import type { PageTarget } from '@/config/pageTarget';
 import { settings } from '@/config/settings';
 import { navigate } from '@/navigation/navigate';
 import { store } from '@/store';
@@ -8,7 +10,7 @@ import { handleAttributionLink, loadUrl } from './linkRouter';
 jest.mock('@/navigation/navigate');
 
 const shop = `https://${settings.shopHost}`;
-const webPage = { pageToOpen: 'Webview', pageData: { url: 'https://games.example/' } };
+const webPage: PageTarget = { pageToOpen: 'Webview', pageData: { url: 'https://games.example/' } };
 
 test.each([
   ['/reels/r7/', 'Reels', { data: { shared: 'r7' } }],
@@ -19,7 +21,7 @@ test.each([
   ['/pages/play?token=1', 'GenericWebView', { data: webPage.pageData, link: '/pages/play' }],
 ])('%s opens %s', async (path, route, params) => {
   jest.useFakeTimers();
-  jest.spyOn(SharingApi, 'handleDeepLink').mockResolvedValue({ data: { success: true, data: webPage } } as never);
+  jest.spyOn(SharingApi, 'handleDeepLink').mockResolvedValue(answer(webPage));
   loadUrl(shop + path);
   await jest.runAllTimersAsync();
   expect(navigate).toHaveBeenLastCalledWith(route, params);

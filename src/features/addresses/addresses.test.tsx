@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { Provider } from 'react-redux';
-import { RequestError } from '@/api/client';
+import { RequestError, type ApiAnswer } from '@/api/client';
 import { updateToken } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
+import { answer as answerOf } from '@/api/testAnswer';
 import { UserApi } from '@/api/user';
 import { showDialog } from '@/platform/dialog';
 import { getAddresses } from '@/shopper/addresses';
@@ -17,13 +18,11 @@ import { refreshAddresses } from './refreshAddresses';
 
 jest.mock('@/platform/dialog');
 
-const answerOf = (data: unknown) => ({ status: 200, headers: {}, data: { success: true, data } }) as never;
-
 /** Holds the requests back until the test answers them, in any order. */
-function held(spy: jest.SpyInstance) {
-  const waiting: ((answer: unknown) => void)[] = [];
+function held<Data, Sent extends unknown[]>(spy: jest.SpyInstance<Promise<ApiAnswer<Data>>, Sent>) {
+  const waiting: ((answer: ApiAnswer<Data>) => void)[] = [];
   spy.mockImplementation(() => new Promise((resolve) => waiting.push(resolve)));
-  return async (index: number, data: unknown) => {
+  return async (index: number, data: NoInfer<Data>) => {
     await waitFor(() => expect(waiting[index]).toBeDefined(), { timeout: 10_000 });
     await act(async () => waiting[index](answerOf(data)));
   };

@@ -1,10 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { ProductApi } from '@/api/products';
+import { answer } from '@/api/testAnswer';
 import { CouponModal } from './CouponModal';
 
 jest.mock('@/components/headers', () => ({ NewHeader: () => null }));
 
-const answer = (data: unknown) => ({ data: { success: true, data } }) as never;
 const sheet = (visible: boolean) => (
   <CouponModal visible={visible} coupons={[{ name: 'SAVE', isEligible: true }]} onClose={jest.fn()} onSelect={jest.fn()} />
 );

@@ -1,9 +1,10 @@
 import { ProductApi } from '@/api/products';
+import { answer } from '@/api/testAnswer';
+import type { Variant } from '@/records';
 import { createCartItem, fetchLatestDataHelper, fetchReferralItem, updateLatestPricesAtOnce } from './freshLines';
 import { line } from './testLines';
 
-const answer = (data: unknown) => ({ data: { success: true, data } }) as never;
-const variants = [
+const variants: Variant[] = [
   { id: 'v-A', price: 999, app_price: 799 },
   { id: 'v-B', price: 1200, app_price: 0 },
 ];

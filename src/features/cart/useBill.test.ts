@@ -1,20 +1,25 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ApiAnswer, ApiResponse } from '@/api/client';
 import { ProductApi } from '@/api/products';
+import { plainAnswer } from '@/api/testAnswer';
 import { HomeStaticsData } from '@/config/homeStatics';
 import type { CartItem } from '@/records';
+import type { CouponEntry, DiscountData } from '@/records/purchase';
 import { registerToastFunction } from '@/utils/toast';
 import { line } from './testLines';
 import { useBill } from './useBill';
 
-type HeldRequest = { name?: string; numProducts?: number; answer: (body: object) => Promise<void> };
+type HeldRequest<Data = DiscountData> = { name?: string; numProducts?: number; answer: (body: ApiResponse<Data>) => Promise<void> };
 
 let checks: HeldRequest[];
-let offers: HeldRequest[];
+let offers: HeldRequest<{ coupons?: CouponEntry[] }>[];
 let toasts: string[];
 
 /** Holds requests back until the test answers them, in any order. */
-const held = (list: HeldRequest[]) => (request: object) =>
-  new Promise<never>((resolve) => list.push({ ...request, answer: (body) => act(async () => resolve({ data: body } as never)) }));
+const held =
+  <Data>(list: HeldRequest<Data>[]) =>
+  (request: object) =>
+    new Promise<ApiAnswer<Data>>((resolve) => list.push({ ...request, answer: (body) => act(async () => resolve(plainAnswer(body))) }));
 
 const accept = (check: HeldRequest, value = 100) => check.answer({ success: true, data: { name: check.name, value } });
 const refuse = (check: HeldRequest) => check.answer({ success: false, message: 'No such coupon' });

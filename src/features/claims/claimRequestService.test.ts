@@ -1,11 +1,13 @@
 import { RequestError } from '@/api/client';
 import { OrderApi, ReplatingApi, WarrantyApi } from '@/api/orders';
+import { answer as answerOf } from '@/api/testAnswer';
 import { warrantyPickupKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
+import type { OrderLineItem } from '@/records/orders';
 import type { Claim } from './claim';
 import { claimRequestService } from './claimRequestService';
 
-const answer = (success: boolean, data?: unknown) => ({ data: { success, data } }) as never;
+const answer = <Data>(success: boolean, data?: NoInfer<Data>) => answerOf<Data>(data, success);
 const FILINGS = {
   taken: async () => answer(true),
   refused: async () => answer(false),
@@ -21,7 +23,7 @@ const newClaim = (): Claim => ({ lines: [{ order_item_id: 5, id: 1 }], order: { 
 
 async function press(claim: Claim, filing: Filing, item_status = 'archived') {
   file.mockImplementation(FILINGS[filing]);
-  jest.spyOn(OrderApi, 'getOrderItems').mockResolvedValue(answer(true, [{ order_item_id: 5, item_status }]));
+  jest.spyOn(OrderApi, 'getOrderItems').mockResolvedValue(answer(true, [{ order_item_id: 5, id: 1, item_status }]));
   return (await claimRequestService.initiateWarranty(claim)).status;
 }
 
@@ -55,12 +57,12 @@ test('after two refusals a new courier is booked', async () => {
 });
 
 const ORDERS = {
-  untouched: async () => answer(true, [{ order_item_id: 5, item_status: 'delivered', quantity: 3 }]),
-  claimed: async () => answer(true, [{ order_item_id: 5, item_status: 'exchange requested', quantity: 3 }]),
+  untouched: async () => answer<OrderLineItem[]>(true, [{ order_item_id: 5, id: 1, item_status: 'delivered', quantity: 3 }]),
+  claimed: async () => answer<OrderLineItem[]>(true, [{ order_item_id: 5, id: 1, item_status: 'exchange requested', quantity: 3 }]),
   split: async () =>
-    answer(true, [
-      { order_item_id: 6, item_status: 'return requested', quantity: 1 },
-      { order_item_id: 5, item_status: 'delivered', quantity: 2 },
+    answer<OrderLineItem[]>(true, [
+      { order_item_id: 6, id: 1, item_status: 'return requested', quantity: 1 },
+      { order_item_id: 5, id: 1, item_status: 'delivered', quantity: 2 },
     ]),
   silent: FILINGS.lost,
 };

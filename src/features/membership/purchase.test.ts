@@ -1,5 +1,6 @@
 import { updateToken } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
+import { answer as answerOf } from '@/api/testAnswer';
 import { MembershipApi, UserApi } from '@/api/user';
 import type { PaymentResult } from '@/features/payments';
 import { payPendingOrder } from '@/features/payments/pay';
@@ -11,7 +12,7 @@ jest.mock('@/platform/WebPage', () => ({}));
 jest.mock('@/features/payments/pay', () => ({ ...jest.requireActual('@/features/payments/pay'), payPendingOrder: jest.fn() }));
 
 const pay = jest.mocked(payPendingOrder);
-const answer = (success: boolean, data?: unknown) => ({ data: { success, data } }) as never;
+const answer = <Data>(success: boolean, data?: NoInfer<Data>) => answerOf<Data>(data, success);
 const PAID: PaymentResult = { status: 'paid', id: 'T1', order: {} };
 
 const activate = jest.spyOn(MembershipApi, 'activateTuli');

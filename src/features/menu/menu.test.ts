@@ -1,4 +1,5 @@
 import { HomeApi } from '@/api/home';
+import { answer } from '@/api/testAnswer';
 import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { readTree } from './readTree';
@@ -53,7 +54,7 @@ test.each([
   ['{broken', FETCHED, 1],
 ])('the menu, read twice while %s is stored', async (stored, expected, requests) => {
   const fetch = jest.spyOn(HomeApi, 'fetchHamburgerRes').mockClear();
-  fetch.mockResolvedValue({ data: { success: true, data: FETCHED } } as never);
+  fetch.mockResolvedValue(answer(FETCHED));
   await keyValue.set(KEYS.RUVO_APP_DRAWER_CONTENT, stored);
   expect([await readTree(), await readTree()]).toEqual([expected, expected]);
   expect(fetch).toHaveBeenCalledTimes(requests);

@@ -1,18 +1,18 @@
-import { OrderApi } from '@/api/orders';
+import { OrderApi, type TempOrder } from '@/api/orders';
+import { answer } from '@/api/testAnswer';
+import type { OrderMini } from '@/records/orders';
 import { fetchOrderHistory, WHOLE_HISTORY } from './history';
 import { statusLine } from './statuses';
 
-const answering = (data: object[]) => ({ data: { success: true, data } }) as never;
-
 test('a pending payment has a row only when it is for jewellery, made to order or not', async () => {
-  const payments = ['order', 'wallet', 'mto', 'zenno', 'replating'].map((type) => ({
+  const payments = ['order', 'wallet', 'mto', 'zenno', 'replating'].map((type): TempOrder & OrderMini => ({
     id: type,
     transaction_type: type,
     order_data: { isMtoOrder: type === 'mto' },
   }));
-  jest.spyOn(OrderApi, 'getTempOrders').mockResolvedValue(answering(payments));
-  jest.spyOn(OrderApi, 'getMtoOrders').mockResolvedValue(answering([]));
-  jest.spyOn(OrderApi, 'fetchOrdersItem').mockResolvedValue(answering([]));
+  jest.spyOn(OrderApi, 'getTempOrders').mockResolvedValue(answer(payments));
+  jest.spyOn(OrderApi, 'getMtoOrders').mockResolvedValue(answer([]));
+  jest.spyOn(OrderApi, 'fetchOrdersItem').mockResolvedValue(answer([]));
 
   const { items } = await fetchOrderHistory(WHOLE_HISTORY, 1);
   expect(items.map(({ order }) => [order.id, statusLine(order)])).toEqual([

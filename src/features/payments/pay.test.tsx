@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import * as client from '@/api/client';
 import { OrderApi, type TempOrder } from '@/api/orders';
+import { answer as answerOf } from '@/api/testAnswer';
 import { RootLayer } from '@/components/windows/RootLayer';
 import { settings } from '@/config/settings';
 import { links } from '@/platform/links';
@@ -18,7 +19,9 @@ import type { Payment, PaymentResult } from './types';
 jest.mock('@/platform/WebPage', () => ({ WebPage: jest.requireActual('react-native').View }));
 
 const standIn = { ...gatewayStandIn };
-const answer = (data: unknown, success = true, message = '') => Promise.resolve({ status: 200, data: { success, message, data } } as never);
+async function answer<Data>(data: NoInfer<Data> | null, success?: boolean, message?: string) {
+  return answerOf<Data>(data, success, message);
+}
 const noAnswer = () => Promise.reject(new client.RequestError('No answer'));
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 

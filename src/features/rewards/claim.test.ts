@@ -1,5 +1,6 @@
 import { RequestError } from '@/api/client';
 import { OrderApi } from '@/api/orders';
+import { answer } from '@/api/testAnswer';
 import { LoyaltyApi } from '@/api/user';
 import { go } from '@/navigation/go';
 import { navigate } from '@/navigation/navigate';
@@ -11,7 +12,6 @@ import { parseRewardObject } from './rewardCard';
 jest.mock('@/navigation/navigate');
 jest.mock('@/shopper/account');
 
-const answer = { data: { success: true, data: [] } } as never;
 const cardOf = (reward: LoyaltyReward, claim_timestamp: number | null = 1) =>
   parseRewardObject({ ...reward, userReward: { id: 5, reward_id: 1, created_at: 1, claim_timestamp } });
 const COINS = { reward_type: 'promo_coins', logic: { promo_amount: 20 } };
@@ -34,11 +34,11 @@ test.each([
 test('coins are claimed only after the scratched card is recorded, and the balance is refreshed even when the answer is lost', async () => {
   let isScratched = false;
   const seen: boolean[] = [];
-  jest.spyOn(LoyaltyApi, 'getUserActiveRewards').mockResolvedValue(answer);
+  jest.spyOn(LoyaltyApi, 'getUserActiveRewards').mockResolvedValue(answer([]));
   jest.spyOn(LoyaltyApi, 'updateScratchCard').mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve));
     isScratched = true;
-    return answer;
+    return answer();
   });
   const credit = jest.spyOn(OrderApi, 'walletRecharge').mockImplementation(async () => {
     seen.push(isScratched);
@@ -52,13 +52,13 @@ test('coins are claimed only after the scratched card is recorded, and the balan
 });
 
 test.each([
-  ['no longer lists the reward', [{ id: 6 }], 'claimed'],
-  ['still lists it', [{ id: '5' }], 'No answer'],
+  ['no longer lists the reward', [{ id: 6, reward_id: 1 }], 'claimed'],
+  ['still lists it', [{ id: '5', reward_id: 1 }], 'No answer'],
   ['doesn’t answer either', null, 'No answer'],
 ])('the answer to a claim is lost, and the shop %s: %s', async (_shop, rewards, end) => {
   jest.spyOn(OrderApi, 'walletRecharge').mockRejectedValue(new RequestError('No answer'));
   const list = jest.spyOn(LoyaltyApi, 'getUserActiveRewards');
-  if (rewards) list.mockResolvedValue({ data: { success: true, data: rewards } } as never);
+  if (rewards) list.mockResolvedValue(answer(rewards));
   else list.mockRejectedValue(new RequestError('No answer'));
   const claim = claimCoins(cardOf(COINS)).then(
     ({ success }) => success && 'claimed',

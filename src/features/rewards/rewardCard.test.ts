@@ -1,9 +1,10 @@
+import { answer } from '@/api/testAnswer';
 import { LoyaltyApi } from '@/api/user';
+import type { LoyaltyReward, UserReward } from '@/records/rewards';
 import { store } from '@/store';
 import { getFinalRewards, getTaskEventData, parseRewardObject, updateRewardsData } from './rewardCard';
 
 const now = new Date(2026, 2, 7, 12).getTime();
-const answer = (data: unknown) => ({ status: 200, headers: {}, data: { success: true, message: '', data } }) as never;
 
 test.each([
   ['at once, when both times are the same', now + 9, now + 9, false, 'Claim Now'],
@@ -32,7 +33,7 @@ test('coins and coupons open the reward’s page, which gets the target where it
 
 test('a granted reward becomes a card as long as the shop offers it, and the shopper’s rewards are updated', async () => {
   const granted = { id: 5, reward_id: 12 };
-  jest.spyOn(LoyaltyApi, 'getActiveRewards').mockResolvedValue(answer([null, { id: 12, offer_title: '20 coins' }]));
+  jest.spyOn(LoyaltyApi, 'getActiveRewards').mockResolvedValue(answer([null as never, { id: 12, offer_title: '20 coins' }]));
   jest.spyOn(LoyaltyApi, 'getUserActiveRewards').mockResolvedValue(answer([granted]));
   expect(await getFinalRewards(granted)).toMatchObject({ offer_text: '20 coins', userReward: granted });
   expect(store.getState().cache.userActiveRewards.rewards).toEqual([granted]);
@@ -42,25 +43,25 @@ test('a granted reward becomes a card as long as the shop offers it, and the sho
 });
 
 test('an outdated list of rewards doesn’t bring back a claimed one', async () => {
-  let answerLate!: (value: never) => void;
+  let answerLate!: () => void;
   jest
     .spyOn(LoyaltyApi, 'getUserActiveRewards')
-    .mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)))
+    .mockReturnValueOnce(new Promise((resolve) => (answerLate = () => resolve(answer([{ id: 5, reward_id: 12 }])))))
     .mockResolvedValueOnce(answer([]));
   const early = updateRewardsData();
   await updateRewardsData();
-  answerLate(answer([{ id: 5, reward_id: 12 }]));
+  answerLate();
   await early;
   expect(store.getState().cache.userActiveRewards.rewards).toEqual([]);
 });
 
 test('an order’s events contain the reward that it used, even if the shop no longer lists it', async () => {
-  const catalogue = [
+  const catalogue: LoyaltyReward[] = [
     { id: 1, type: 'task', description: 'share' },
     { id: 2, type: 'jackpot' },
     { id: 3, type: 'reward', description: 'third order' },
   ];
-  const [coins, gift, coupon] = [
+  const [coins, gift, coupon]: UserReward[] = [
     { id: 2, reward_id: 1, coupon_code: null },
     { id: 7, reward_id: 2 },
     { id: 8, reward_id: 3, coupon_code: 'MINE' },

@@ -1,4 +1,5 @@
 import { ProductApi } from '@/api/products';
+import { answer } from '@/api/testAnswer';
 import type { ProductMini } from '@/records';
 import { showingTimes, nextShown } from './announcements';
 import { generateChunks } from './HorizontalGiftCollection';
@@ -37,7 +38,6 @@ test('announcements repeat; one without a time is skipped, and without any times
 test('a list shows products with more than one piece left, and all of them when the stock can’t be loaded', async () => {
   const product = (id: number, variant?: number) => ({ id, default_variant_id: variant }) as ProductMini;
   const list = [product(1), product(2, 20), product(3, 30), product(4)];
-  const answer = (data: unknown) => ({ status: 200, headers: {}, data: { success: true, data } }) as never;
   jest.spyOn(ProductApi, 'fetchMultipleProductMini').mockResolvedValue(answer([{ id: '1', default_variant_id: 10 }]));
   const stock = jest.spyOn(ProductApi, 'getBulkStockStatus').mockResolvedValue(
     answer([

@@ -1,11 +1,13 @@
+import type { ApiResponse } from '@/api/client';
 import { ProductApi } from '@/api/products';
+import { plainAnswer } from '@/api/testAnswer';
 import { keyValue } from '@/platform/keyValue';
 import { store } from '@/store';
 import { setPincode } from '@/store/actions';
 import { pickPincode } from './pickPincode';
 
 const ask = jest.spyOn(ProductApi, 'checkDeliveryEstimation');
-const answer = (data: object) => ({ data }) as never;
+const answer = (body: ApiResponse) => plainAnswer<ApiResponse>(body);
 
 beforeEach(() => {
   ask.mockReset();
@@ -27,7 +29,7 @@ test.each([
 
 test('the late answer for an earlier pick changes nothing, and a known pincode is not requested again', async () => {
   await keyValue.set('110002', 'false');
-  let respond = (_: never) => {};
+  let respond = (_: ReturnType<typeof answer>) => {};
   ask.mockReturnValue(new Promise((resolve) => (respond = resolve)));
   const earlier = pickPincode('110001');
   expect(await pickPincode('110002')).toBe(true);

@@ -1,12 +1,12 @@
 import { RequestError } from '@/api/client';
 import { OrderApi } from '@/api/orders';
+import { answer } from '@/api/testAnswer';
 import { payPendingOrder } from '../payments/pay';
 import { finishRecharges, rechargeWallet } from './recharges';
 
 jest.mock('@/platform/WebPage', () => ({}));
 jest.mock('../payments/pay', () => ({ ...jest.requireActual('../payments/pay'), payPendingOrder: jest.fn() }));
 
-const answer = (success: boolean, message: string) => ({ data: { success, message } }) as never;
 const RECHARGE = { amount: 60000, pan_link: 'https://x/pan.png', pan_number: 'ABCDE1234F' };
 
 test.each([
@@ -19,7 +19,9 @@ test.each([
     const credit = jest.spyOn(OrderApi, 'walletRecharge').mockRejectedValue(new RequestError('No answer'));
     expect(await rechargeWallet(RECHARGE)).toMatchObject({ status: 'owed' });
 
-    credit.mockImplementation(async ({ pan_number }) => (needsPan && !pan_number ? answer(false, 'PAN missing') : answer(true, '₹60000 added')));
+    credit.mockImplementation(async ({ pan_number }) =>
+      needsPan && !pan_number ? answer(null, false, 'PAN missing') : answer(null, true, '₹60000 added'),
+    );
     expect(await finishRecharges()).toEqual(messages);
     // The message is shown once, not at each return to the home page.
     expect(await finishRecharges()).toEqual([]);

@@ -1,4 +1,5 @@
 import { fetchToken, updateToken } from '@/api/identity';
+import { answer } from '@/api/testAnswer';
 import { UserApi } from '@/api/user';
 import { BUILT_IN_STATICS } from '@/config/builtInStatics';
 import { constants } from '@/config/constants';
@@ -144,9 +145,9 @@ describe('with the shop', () => {
     setProfile({ ...WHOLE, dp: DP });
     const late = ['fetchProfile', 'fetchSecondaryProfile'] as const;
     const answers = late.map((name) => {
-      let answer: (answer: never) => void = () => undefined;
-      jest.spyOn(UserApi, name).mockReturnValueOnce(new Promise<never>((resolve) => (answer = resolve)));
-      return () => answer({ data: { success: true, data: { dp: DP, last_name: 'Iyer' } } } as never);
+      let reply = () => {};
+      jest.spyOn(UserApi, name).mockReturnValueOnce(new Promise((resolve) => (reply = () => resolve(answer({ dp: DP, last_name: 'Iyer' })))));
+      return () => reply();
     });
     const requests = Promise.all([fetchLocalProfile(), renewSecondaryProfile()]);
     await deleteProfilePic();

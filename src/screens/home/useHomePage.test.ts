@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { LoadTimeData } from '@/analytics/reports';
-import { HomeApi } from '@/api/home';
+import { HomeApi, type PageSection } from '@/api/home';
+import { answer as answerOf } from '@/api/testAnswer';
 import { UserApi } from '@/api/user';
 import { getNetcoreItems } from '@/features/sections/recommendationService';
 import { registerToastFunction } from '@/utils/toast';
@@ -23,10 +24,10 @@ jest.mock('@/platform/network', () => ({
 }));
 
 const fetchPage = jest.spyOn(HomeApi, 'fetchDynamicHomeContent');
-const report = jest.spyOn(UserApi, 'updatePageLoadTime').mockResolvedValue({} as never);
+const report = jest.spyOn(UserApi, 'updatePageLoadTime').mockResolvedValue(answerOf());
 const recommend = jest.mocked(getNetcoreItems);
 
-const answer = (...ids: string[]) => ({ data: { success: true, data: ids.map((id, index) => ({ id, index })) } }) as never;
+const answer = (...ids: string[]) => answerOf<PageSection[]>(ids.map((id, index) => ({ id, index })));
 const cache = { dynamicHomeContent: [{ id: 'cached' }], recoList: [], showLoader10: true };
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const shown = ({ current }: { current: ReturnType<typeof useHomePage> }) => [current.status, current.page.sections.map(({ id }) => id)];
@@ -63,7 +64,7 @@ test.each([
 
 test.each([
   ['fails', () => Promise.reject(new Error('down'))],
-  ['is refused', () => Promise.resolve({ data: { success: false } } as never)],
+  ['is refused', () => Promise.resolve(answerOf<PageSection[]>(null, false))],
   ['never comes', () => new Promise<never>(() => {})],
 ])('if the first page %s, the last visit’s stays, and requests go on until one succeeds', async (_, trouble) => {
   fetchPage.mockImplementation(trouble);
@@ -89,13 +90,13 @@ test('the page is requested at once when the network is back', async () => {
 });
 
 test('an answer that comes after a newer one changes nothing', async () => {
-  let answerFirst = (_: never) => {};
-  fetchPage.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
+  let answerFirst = () => {};
+  fetchPage.mockReturnValueOnce(new Promise((resolve) => (answerFirst = () => resolve(answer('older')))));
   const { result } = renderHook(() => useHomePage(undefined, true));
   fetchPage.mockResolvedValue(answer('newer'));
   act(() => result.current.onRefresh());
   await pass(10);
-  answerFirst(answer('older'));
+  answerFirst();
   await pass(10);
   expect(shown(result)).toEqual(['ready', ['newer']]);
 });

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { ProductApi } from '@/api/products';
+import { answer } from '@/api/testAnswer';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import { bestPriceOf, PageContext, pageStore, type Page } from './page';
@@ -11,9 +12,7 @@ test('"Get It For" shows no amount of another price, but keeps its own while a n
   const answers: ((price: number) => void)[] = [];
   jest
     .spyOn(ProductApi, 'getNewWalletBestPrice')
-    .mockImplementation(
-      () => new Promise<never>((resolve) => answers.push((final_price) => resolve({ data: { success: true, data: { final_price } } } as never))),
-    );
+    .mockImplementation(() => new Promise((resolve) => answers.push((final_price) => resolve(answer({ final_price })))));
   const page = pageStore({ product: { id: 'P' }, details: {}, variant: { id: 'V1', price: 1000 } }) as Page;
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>

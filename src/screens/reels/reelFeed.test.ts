@@ -1,9 +1,10 @@
 import { ReelsApi } from '@/api/sharing';
+import { answer } from '@/api/testAnswer';
+import type { Reel } from '@/records';
 import { store } from '@/store';
 import { reelFeed } from './reelFeed';
 
-const answer = (data: unknown) => ({ data: { success: true, data } }) as never;
-const reels = (names: string) => [...names].map((content_id) => ({ content_id }));
+const reels = (names: string) => [...names].map((content_id): Reel => ({ content_id }));
 
 beforeAll(() => reels('BD').forEach((payload) => store.dispatch({ type: 'WATCH_REELS_ID', payload })));
 

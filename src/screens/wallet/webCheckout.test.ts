@@ -1,5 +1,6 @@
 import { RequestError } from '@/api/client';
 import { OrderApi } from '@/api/orders';
+import { answer } from '@/api/testAnswer';
 import { cashfreeWeb } from '@/platform/vendors/cashfreeWeb';
 import { payAtWebCheckout } from './webCheckout';
 
@@ -7,8 +8,6 @@ jest.mock('@/platform/WebPage', () => ({}));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
-
-const answer = (success: boolean, data?: unknown) => ({ data: { success, data } }) as never;
 
 test.each([
   // what the page reports, the status of the pending order at the shop, the result
@@ -22,11 +21,11 @@ test.each([
   ['SUCCESS', 'nothing', 'paid'],
   ['FAILED', 'nothing', 'undecided'],
 ])('the page says %s and the shop says %s: %s', async (txStatus, payment_status, status) => {
-  jest.spyOn(OrderApi, 'generateCFToken').mockResolvedValue(answer(true, { orderId: 'p1', cftoken: 'token' }));
-  jest.spyOn(OrderApi, 'cancelTempOrder').mockResolvedValue(answer(true));
+  jest.spyOn(OrderApi, 'generateCFToken').mockResolvedValue(answer({ orderId: 'p1', cftoken: 'token' }));
+  jest.spyOn(OrderApi, 'cancelTempOrder').mockResolvedValue(answer());
   jest.spyOn(OrderApi, 'getTempOrder').mockImplementation(async () => {
     if (payment_status === 'nothing') throw new RequestError('No answer');
-    return answer(payment_status !== 'there is none', { payment_status });
+    return answer({ payment_status }, payment_status !== 'there is none');
   });
   jest.spyOn(cashfreeWeb, 'start').mockResolvedValue(JSON.stringify({ txStatus }));
   const started = jest.fn();

@@ -4,6 +4,7 @@ import * as mockReact from 'react';
 import * as mockNative from 'react-native';
 import { updateToken } from '@/api/identity';
 import { CollectionApi } from '@/api/products';
+import { answer } from '@/api/testAnswer';
 import { basicCallToActionAlert } from '@/components/alerts';
 import { settings } from '@/config/settings';
 import { go } from '@/navigation/go';
@@ -60,12 +61,12 @@ describe('the web page with the shop’s links', () => {
   });
 
   test('opens a collection that the backend knows and leaves another on its web page', async () => {
-    const find = jest.spyOn(CollectionApi, 'fetchIdFromHandle').mockResolvedValueOnce({ data: { success: false } } as never);
+    const find = jest.spyOn(CollectionApi, 'fetchIdFromHandle').mockResolvedValueOnce(answer(null, false));
     open(GenericWebView, { url: `${shop}/pages/faq` });
     await act(async () => mockPage.onProgress!(`${shop}/collections/old`));
     expect(mockBack).not.toHaveBeenCalled();
 
-    find.mockResolvedValueOnce({ data: { success: true, data: { id: 7, name: 'His & hers' } } } as never);
+    find.mockResolvedValueOnce(answer({ id: 7, name: 'His & hers' }));
     await act(async () => mockPage.onProgress!(`${shop}/collections/his%20&%20hers`));
     expect(find).toHaveBeenLastCalledWith({ handle: 'his & hers' });
     expect(push).toHaveBeenCalledWith('CollectionProductPage', { data: { id: 7, name: 'His & hers' } });

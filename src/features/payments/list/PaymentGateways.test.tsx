@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { OrderApi } from '@/api/orders';
+import { answer } from '@/api/testAnswer';
 import { createPaymentChoice } from '../choice';
 import { useSimplEligibility } from '../simplEligibility';
 import { PaymentGateways } from './PaymentGateways';
@@ -23,11 +24,11 @@ test.each([
   [300, [], ['Pay Later', 'Cash on Delivery']],
   [5000, ['Cash on Delivery'], ['Cash on Delivery', 'Pay Later']],
 ])('Simpl’s answer after %i ms moves no visible row', async (ms, before, after) => {
-  let answer = (_: never) => {};
-  jest.spyOn(OrderApi, 'getSimplEligibility').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  let reply = () => {};
+  jest.spyOn(OrderApi, 'getSimplEligibility').mockReturnValue(new Promise((resolve) => (reply = () => resolve(answer()))));
   await render(<List />);
   await act(() => jest.advanceTimersByTimeAsync(ms));
   expect(rows()).toEqual(before);
-  await act(async () => answer({ data: { success: true } } as never));
+  await act(async () => reply());
   expect(rows()).toEqual(after);
 });

@@ -1,4 +1,5 @@
-import { ProductApi } from '@/api/products';
+import { ProductApi, type Stock } from '@/api/products';
+import { answer } from '@/api/testAnswer';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import type { CartItem } from '@/records';
@@ -7,7 +8,7 @@ import { chooseNudge } from './chooseNudge';
 
 jest.mock('@/config/remoteConfig', () => ({ getCurrentRemoteConfig: jest.fn() }));
 
-const STOCK: Record<string, object | null> = { low: { active_quantity: 2, hurryup_count: 5 }, enough: { active_quantity: 5, hurryup_count: 5 } };
+const STOCK: Record<string, Stock> = { low: { active_quantity: 2, hurryup_count: 5 }, enough: { active_quantity: 5, hurryup_count: 5 } };
 const checkStock = jest.spyOn(ProductApi, 'checkStock');
 const line = (id: string, more?: object) => ({ id, quantity: 1, variant: { id: 1 }, ...more }) as CartItem;
 const gold = line('enough', { jewellery_type: 'gold' });
@@ -16,7 +17,7 @@ function arrange(remote: string, isOnInStatics: boolean, isGoldLow = false) {
   jest.mocked(getCurrentRemoteConfig).mockReturnValue({ show_cart_nudge: remote } as never);
   HomeStaticsData.update({ show_cart_nudge: isOnInStatics });
   store.dispatch({ type: 'SET_GOLD_LOW_PRICE', payload: isGoldLow });
-  checkStock.mockReset().mockImplementation(async ({ id }) => ({ data: { success: true, data: STOCK[id] ?? null } }) as never);
+  checkStock.mockReset().mockImplementation(async ({ id }) => answer(STOCK[id]));
 }
 
 test.each([

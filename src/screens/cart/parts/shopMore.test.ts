@@ -1,4 +1,11 @@
+import { render, screen } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { ProductApi } from '@/api/products';
+import { answer } from '@/api/testAnswer';
+import { HomeStaticsData } from '@/config/homeStatics';
+import { line } from '@/features/cart/testLines';
 import { checkShopMoreEligibility, promotedCoupon } from './shopMore';
+import { ShopMoreComp } from './ShopMoreComp';
 
 const settings = {
   collection_id: 7,
@@ -21,4 +28,11 @@ test.each([
 test('nothing is promoted to a cart that lacks one of the coupons', () => {
   expect(promotedCoupon(settings, [{ name: 'MORE10' }])).toBeUndefined();
   expect(promotedCoupon(settings, [{ name: 'MORE10' }, { name: 'FIRST' }])?.name).toBe('MORE10');
+});
+
+test('only the pieces of the collection count towards its coupon', async () => {
+  HomeStaticsData.update({ shop_more_coupon_data: settings });
+  jest.spyOn(ProductApi, 'getProductsInCollection').mockResolvedValue(answer({ included_products: ['p-RING'] }));
+  render(createElement(ShopMoreComp, { selected: [line('RING', 600), line('CHAIN', 250)], coupons: settings.eligible_coupons }));
+  expect(await screen.findByText(/^Shop for ₹399 more/)).toBeTruthy();
 });

@@ -1,4 +1,5 @@
 import { CollectionApi } from '@/api/products';
+import { answer } from '@/api/testAnswer';
 import { arrivalPages, getCollectionFromDb, keptFirstPage, saveCollection } from './arrivalPages';
 
 test.each([
@@ -10,7 +11,7 @@ test.each([
   const fetchPage = arrivalPages();
   for (const [place, length] of lengths.entries()) {
     const data = Array.from({ length }, (_, number) => ({ id: number + 1 }));
-    jest.spyOn(CollectionApi, 'fetchCollectionProducts').mockResolvedValue({ data: { success: true, data } } as never);
+    jest.spyOn(CollectionApi, 'fetchCollectionProducts').mockResolvedValue(answer(data));
     expect((await fetchPage({ id }, place + 1)).isLast).toBe(place === lengths.length - 1);
   }
   expect(await keptFirstPage(id)).toHaveLength(kept);

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { HomeApi } from '@/api/home';
 import { ProductApi } from '@/api/products';
+import { answer, plainAnswer } from '@/api/testAnswer';
 import type { FilterGroup } from '../filters';
 import { parseFacets } from './facets';
 import { matchedPieces } from './matchedPieces';
@@ -9,7 +10,6 @@ import { knownCollections, textItem } from './searchItems';
 import { getSearchResults, handleOf, SEARCH_SORTS } from './searchResults';
 import { getCollectionSuggestions, suggestionsFor } from './suggestions';
 
-const answer = (data: object) => ({ status: 200, headers: {}, data }) as never;
 const names = (items: { name?: string }[] = []) => items.map(({ name }) => name);
 
 beforeEach(() => AsyncStorage.clear());
@@ -32,11 +32,11 @@ test.each([
 describe('suggestions', () => {
   const collections = (...records: (string | object)[]) =>
     knownCollections(records.map((record) => (typeof record === 'string' ? { name: record, id: record } : record)));
-  const backend = (predictiveSearch?: object) =>
-    jest.spyOn(HomeApi, 'getPredictiveSearchRes').mockResolvedValue(answer({ data: { predictiveSearch } }));
+  const backend = () => jest.spyOn(HomeApi, 'getPredictiveSearchRes').mockResolvedValue(answer({}));
 
   test('the typed text comes first, each name once; the text is sent as it is', async () => {
-    const requested = backend({ queries: [{ text: 'Ring & bow' }, { text: 'ring & bow' }], collections: [{ title: 'Rings', handle: 'rings' }] });
+    const predictiveSearch = { queries: [{ text: 'Ring & bow' }, { text: 'ring & bow' }], collections: [{ title: 'Rings', handle: 'rings' }] };
+    const requested = backend().mockResolvedValue(answer({ predictiveSearch }));
     const found = await getCollectionSuggestions('ring & bow', []);
     expect(requested).toHaveBeenCalledWith('ring & bow');
     expect(found?.recoList).toEqual([textItem('ring & bow'), textItem('Ring & bow'), { name: 'Rings', handle: 'rings', id: 'Rings' }]);
@@ -77,10 +77,8 @@ describe('suggestions', () => {
 
 describe('results', () => {
   const metal = (applied: boolean): FilterGroup => ({ title: 'attributes.metal', filters: [{ value: '9" Silver', applied }] });
-  const search = jest.fn();
   const sentBody = async (...request: Parameters<typeof getSearchResults>) => {
-    search.mockReset().mockResolvedValue(answer({ products: [] }));
-    jest.spyOn(ProductApi, 'getRetailSearchProducts').mockImplementation(search);
+    const search = jest.spyOn(ProductApi, 'getRetailSearchProducts').mockResolvedValue(plainAnswer({ products: [] }));
     const result = await getSearchResults(...request);
     return { ...search.mock.lastCall?.[0], result };
   };

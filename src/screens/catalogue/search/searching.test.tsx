@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { CollectionApi, ProductApi } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
+import { answer, plainAnswer } from '@/api/testAnswer';
 import { go } from '@/navigation/go';
 import { registerToastFunction } from '@/utils/toast';
 import { textItem } from './searchItems';
@@ -9,25 +10,21 @@ import { useSearchPage, type SearchScreen } from './useSearchPage';
 // Keeps the page from loading what it shows before a search, which isn't tested here.
 jest.mock('@/utils/afterPaint', () => ({ afterPaint: () => () => undefined }));
 
-const answer = (data: object) => ({ status: 200, headers: {}, data }) as never;
-
 /** Requests that stay open until the test answers them. */
-function openRequests() {
-  const answers: ((data: object) => void)[] = [];
-  const request = () => new Promise<never>((resolve) => answers.push((data) => resolve(answer(data))));
-  return { answers, request };
+function openRequests<Body, Sent extends unknown[]>(spy: jest.SpyInstance<Promise<ReturnType<typeof plainAnswer<Body>>>, Sent>) {
+  const answers: ((body: Body) => void)[] = [];
+  spy.mockImplementation(() => new Promise((resolve) => answers.push((body) => resolve(plainAnswer(body)))));
+  return { answers };
 }
 
 const page = (...handles: string[]) => ({ products: handles.map((handle) => `/products/${handle}`), total: handles.length });
 
 function openSearch(data?: string) {
-  const searches = openRequests();
-  const lookups = openRequests();
-  jest.spyOn(ProductApi, 'getRetailSearchProducts').mockImplementation(searches.request);
-  jest.spyOn(CollectionApi, 'fetchIdFromHandle').mockImplementation(lookups.request);
+  const searches = openRequests(jest.spyOn(ProductApi, 'getRetailSearchProducts'));
+  const lookups = openRequests(jest.spyOn(CollectionApi, 'fetchIdFromHandle'));
   jest
     .spyOn(SharingApi, 'getMultipleProductsFromHandle')
-    .mockImplementation(async ({ handles }) => answer({ data: handles.map((handle) => ({ id: handle, price: 1 })) }));
+    .mockImplementation(async ({ handles }) => answer(handles.map((handle) => ({ id: handle, price: 1 }))));
   Object.assign(go, { push: jest.fn(), back: jest.fn() });
   const props = { route: { params: data ? { data } : undefined } } as unknown as SearchScreen;
   const { result } = renderHook(() => useSearchPage(props));
@@ -132,7 +129,7 @@ test('the results continue after a page of products that the shop no longer sell
   await settle();
   searches.answers[0](page('ring'));
   await settle();
-  jest.mocked(SharingApi.getMultipleProductsFromHandle).mockResolvedValueOnce(answer({ success: true, data: [] }));
+  jest.mocked(SharingApi.getMultipleProductsFromHandle).mockResolvedValueOnce(answer([]));
   act(() => void screen().results.end.loadMore());
   await settle();
   searches.answers[1](page('gone'));

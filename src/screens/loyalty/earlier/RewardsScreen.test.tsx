@@ -1,8 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { answer } from '@/api/testAnswer';
 import { LoyaltyApi } from '@/api/user';
 import { go } from '@/navigation/go';
 import * as targets from '@/navigation/openTarget';
+import type { CoinTasks } from '@/records/rewards';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import { handleRewardPress } from './handleRewardPress';
@@ -24,11 +26,8 @@ test('a guest is sent back, and nothing is requested', async () => {
 });
 
 test('a failed load says so, and a week without open tasks is praised', async () => {
-  const data = { basicInfo: { pointsEarned: 25 }, tasks: [{ type: 'dob', status: 'claimed', title: 'Birthday', promo_coins: 25 }] };
-  jest
-    .spyOn(LoyaltyApi, 'getRewardList')
-    .mockRejectedValueOnce(new Error('offline'))
-    .mockResolvedValue({ data: { success: true, data } } as never);
+  const data: CoinTasks = { basicInfo: { pointsEarned: 25 }, tasks: [{ type: 'dob', status: 'claimed', title: 'Birthday', promo_coins: 25 }] };
+  jest.spyOn(LoyaltyApi, 'getRewardList').mockRejectedValueOnce(new Error('offline')).mockResolvedValue(answer(data));
   store.dispatch(setUserProfileAction({ id: 7 }));
   await open();
   await fireEvent.press(await screen.findByText('Try Again'));

@@ -1,9 +1,11 @@
+import type { ProductPageDetails } from '@/api/productPage';
 import { ProductApi } from '@/api/products';
+import { answer } from '@/api/testAnswer';
 import { LoyaltyApi } from '@/api/user';
+import type { Id } from '@/records';
 import { getItem } from './freeGift';
 
-const answer = (data: unknown, success = true) => ({ data: { success, data } }) as never;
-const PRODUCT = {
+const PRODUCT: ProductPageDetails = {
   product_mini: { id: 7, price: 999, image_url: 'a.jpg' },
   variants: [
     { id: 1, product_id: 6 },
@@ -11,7 +13,7 @@ const PRODUCT = {
   ],
 };
 
-function shop({ id = 7 as unknown, product = PRODUCT as object, isInStock = true }) {
+function shop({ id = 7 as Id, product = PRODUCT, isInStock = true }) {
   jest.spyOn(LoyaltyApi, 'getActiveFreeGiftProduct').mockResolvedValue(answer(id));
   jest.spyOn(ProductApi, 'getNewProductDetails').mockResolvedValue(answer(product));
   jest.spyOn(ProductApi, 'checkStock').mockResolvedValue(answer(null, isInStock));
