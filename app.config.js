@@ -86,8 +86,9 @@ const withFixedWindow = (config) =>
     return change;
   });
 
-/** Rules that include something exclude all the rest, in every domain. A file of this name never exists. */
-const NOTHING = '<include domain="file" path="nothing"/>';
+/** All places that Android backs up. Each must be excluded by itself: "root" doesn’t cover the others. */
+const STORED = ['root', 'file', 'database', 'sharedpref', 'external', 'device_root', 'device_file', 'device_database', 'device_sharedpref'];
+const NOTHING = STORED.map((domain) => `<exclude domain="${domain}"/>`).join('');
 const CLOUD_AND_TRANSFER = `<cloud-backup>${NOTHING}</cloud-backup><device-transfer>${NOTHING}</device-transfer>`;
 const BACKUP_RULES = {
   backup_rules: `<full-backup-content>${NOTHING}</full-backup-content>`,

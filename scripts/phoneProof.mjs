@@ -52,6 +52,7 @@ async function linkedIn(project, phone, env) {
 }
 
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml';
+const RULES = 'android/app/src/main/res/xml/data_extraction_rules.xml';
 const { versionNumber } = JSON.parse(readFileSync(join(root, 'src/config/version.json'), 'utf8'));
 
 /** What every project must contain, whatever its services: the file, the text or pattern in it, and what goes wrong without it. */
@@ -65,6 +66,7 @@ const NEEDED = [
   [MANIFEST, /PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/, 'Android 16 turns the app with the tablet.'],
   [MANIFEST, 'tools:replace="android:fullBackupContent,android:dataExtractionRules"', 'AppsFlyer’s backup rules end the build.'],
   [MANIFEST, 'android:dataExtractionRules="@xml/data_extraction_rules"', 'Push messages fail on the shopper’s next phone.'],
+  [RULES, /<device-transfer>.*<exclude domain="sharedpref"/, 'Push messages fail on the shopper’s next phone.'],
   ['ios/Podfile', 'additionalFrameworkModulesToPatch: ["react-native-appsflyer"', 'AppsFlyer doesn’t compile beside Firebase.'],
 ];
 
