@@ -22,13 +22,14 @@ test(
     const cards: number[] = [];
     for (const view of shownViews()) {
       const { testID } = view.host.props;
-      const [, section] = /^(.+)_\d+_(dynamic|carousel)$/.exec(testID) ?? [];
+      const [section] = /^home_zenno_banner$|^.+(?=_\d+_(dynamic|carousel)$)/.exec(testID) ?? [];
       const { x } = view.host.corner(false);
       // Banners come in pages as wide as the window, so only the first counts.
       if (section && x < SIZE.width) ends[section] = Math.max(ends[section] ?? 0, x + pictureOf(view).width);
       if (/_product_card$/.test(testID)) cards.push(view.width);
     }
     expect(Object.keys(ends).length).toBeGreaterThan(10);
+    expect(ends).toHaveProperty('home_zenno_banner');
     expect(Object.entries(ends).filter(([, end]) => end < 0.9 * SIZE.width)).toEqual([]);
     expect(Math.min(...cards)).toBeGreaterThan(LEAST_CARD);
 

@@ -10,13 +10,13 @@ import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
 import { endRefusedLogin } from '@/shopper/refusedLogin';
 import { store, useAppSelector } from '@/store';
 import { afterPaint } from '@/utils/afterPaint';
-import { responsiveWidth } from '@/utils/sizing';
+import { exactWidth, responsiveWidth } from '@/utils/sizing';
 import { useBannerPictures, type BannerPictures } from './bannerPictures';
 import { membershipProgressOf, type MembershipProgress } from './membershipProgress';
 import { useMembershipPending } from './pending';
 import { ZennoPaymentTimer } from './ZennoPaymentTimer';
 
-const WIDTH = responsiveWidth(100) - 32;
+const WIDTH = exactWidth(100) - 32;
 
 const TAPS: Record<MembershipProgress, [bannerType: string, open: (go: Go) => void]> = {
   notMember: ['learnMore', (go) => go.to('RuvoZenno')],

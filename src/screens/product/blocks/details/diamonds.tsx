@@ -7,7 +7,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { icon } from '@/icons/picture';
 import { line } from '@/icons/shapes';
 import { GOLD } from '@/utils/colors';
-import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { exactWidth, getDynamicWidth } from '@/utils/sizing';
 import { Accordion } from '../FeatureAccordion';
 import { InfoSheet } from '../InfoSheet';
 import { BLOCK, GUTTER, ROW } from '../looks';
@@ -15,7 +15,7 @@ import { listOf } from '../records';
 
 /** The page's information about lab-grown diamonds. */
 
-const PICTURE_WIDTH = responsiveWidth(90);
+const PICTURE_WIDTH = exactWidth(90);
 const diamond = icon({
   width: 24,
   height: 22,
