@@ -3,12 +3,12 @@ import { ProductApi } from '@/api/products';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
 import type { Id } from '@/records';
 
+/** Whether the shop has her review of the product. Rejects if the request fails. */
+export const findReview = (productId: Id): Promise<boolean> =>
+  ProductApi.getUserUniqueReview(productId).then(({ data: answer }) => answer.data?.reviewed === true);
+
 /** False also if the request fails: the server checks again when the review is sent. */
-export const isReviewed = (productId: Id): Promise<boolean> =>
-  ProductApi.getUserUniqueReview(productId).then(
-    ({ data: answer }) => answer.data?.reviewed === true,
-    () => false,
-  );
+export const isReviewed = (productId: Id): Promise<boolean> => findReview(productId).catch(() => false);
 
 export function reportRated(productId: Id, rating: number, review: string): void {
   reportTwice('ProductRated', { reviewWritten: String(review !== ''), rating: String(rating), isRecommended: 'false', productId });

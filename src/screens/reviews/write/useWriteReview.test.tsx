@@ -33,6 +33,8 @@ test('a review whose answer is lost wins its card, and is sent once', async () =
   // Its request follows the question whether there is a review already.
   wire.cut(1);
   await submit();
+  // Now the question gets no answer either.
+  await submit();
   expect([wire.isDown(), form().card]).toEqual([true, null]);
   wire.reconnect();
   await submit();

@@ -10,7 +10,7 @@ import type { Id } from '@/records';
 import { isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { withTimeout } from '@/utils/withTimeout';
-import { earnReward, isReviewed, reportRated } from './reviewRequests';
+import { earnReward, findReview, isReviewed, reportRated } from './reviewRequests';
 import { reviewFault } from './reviewRules';
 import { useReviewFacts } from './useReviewFacts';
 import { useUploads } from './useUploads';
@@ -85,11 +85,12 @@ export function useWriteReview({ data: product, grantReward: isRewarded, orderMi
       const fault = reviewFault(review, rating, grantReward);
       if (fault || productId === undefined) throw new Refusal(fault);
       const image_urls = await uploads.addresses();
+      // Without an answer, the review may have arrived all the same, so it isn't sent again until the shop says that it hasn't.
+      const hasArrived = unanswered.current !== null && (await findReview(productId));
       if (!image_urls || !isWriting()) return;
+      if (hasArrived) return endAsReviewed(productId);
 
       stage.current = 'posting';
-      // Without an answer, the review may have arrived all the same, so it isn't sent again before the shop was asked.
-      if (unanswered.current && (await isReviewed(productId))) return endAsReviewed(productId);
       const sent = { hasText: review !== '', hasMedia: image_urls.length > 0 };
       // The answer may already include this very review, so it is used only if sending fails.
       const wasReviewed = isReviewed(productId);
