@@ -47,7 +47,9 @@ test('another ring is bought on its own page, where its size is chosen', async (
   const page = await openPage(STUDS);
   const ring = productMini(RING, SHOP);
   const unselect = jest.fn();
-  await tick(ring, [], page.get());
+  const push = jest.spyOn(go, 'push').mockImplementation(() => undefined);
+  await tick(ring, [], page.get(), go);
+  expect(push).toHaveBeenCalledWith('ProductPage', { data: { id: ring.id } });
   await addSelection([productMini(STUDS, SHOP), ring], unselect, page.get());
   expect(toasts).toEqual([1, 2].map(() => expect.stringMatching(/several sizes.*its own page/)));
   expect(unselect).toHaveBeenCalledWith(ring);

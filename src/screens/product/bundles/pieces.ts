@@ -1,8 +1,10 @@
 import { loadPiece, type Line } from '@/features/cards/cartLine';
-import { reasonForOwnPage } from '@/features/cards/personalPieces';
+import { isMadePersonal, reasonForOwnPage } from '@/features/cards/personalPieces';
 import { atAppPrice } from '@/features/cards/prices';
 import { fetchStock } from '@/features/cards/productRequests';
+import type { Go } from '@/navigation/go';
 import type { CartItem, ProductMini, Variant } from '@/records';
+import { updateRecentlyViewedItems } from '@/shopper/recentlyViewed';
 import { isSameId } from '@/utils/ids';
 import { lineOf } from '../buying';
 import type { PageState } from '../page';
@@ -25,6 +27,12 @@ export async function pieceToAdd(piece: ProductMini, page: PageState): Promise<{
   if (isSameId(piece.id, page.product.id)) return { line: lineOf(page), reason: page.photo ? undefined : await reasonForOwnPage(piece) };
   const [{ line, needsSize }, reason] = await Promise.all([loadPiece(piece.id), reasonForOwnPage(piece)]);
   return { line, reason: reason ?? (needsSize ? `${piece.title} comes in several sizes. Please add it from its own page.` : undefined) };
+}
+
+/** Opens a piece's own page with `go.push` or `go.replace`. */
+export function showPiece(open: Go['push'], piece: ProductMini): void {
+  updateRecentlyViewedItems(piece);
+  open(isMadePersonal(piece) ? 'PersonalizedPage' : 'ProductPage', { data: { id: piece.id } });
 }
 
 export const isInStock = async ({ id, variant }: Line): Promise<boolean> => (await fetchStock(id, variant.id)).success === true;

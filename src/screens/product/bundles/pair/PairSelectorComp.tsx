@@ -9,13 +9,12 @@ import { useScreenFocus } from '@/components/useScreenFocus';
 import { getPlusBlackSvg } from '@/icons/library/controls';
 import { useGo } from '@/navigation/go';
 import type { Id, ProductMini } from '@/records';
-import { updateRecentlyViewedItems } from '@/shopper/recentlyViewed';
 import { PALE_PINK, PINK } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 import { isSameId } from '@/utils/ids';
 import { responsiveWidth } from '@/utils/sizing';
 import { usePageState } from '../../page';
-import { asOffered, calculateTotalPrice } from '../pieces';
+import { asOffered, calculateTotalPrice, showPiece } from '../pieces';
 import { StyledTitle } from '../StyledTitle';
 import { PairWithProductCard } from './pairCards';
 import { PairItWithModal } from './PairItWithModal';
@@ -36,9 +35,8 @@ export function PairSelectorComp({ mainProdId, pairItWithData }: PairSelectorPro
 
   const showProduct = (piece: ProductMini) => {
     if (!go.isFocused()) return;
-    updateRecentlyViewedItems(piece);
     addButtonActionNew('Looks_Best_With', 'product_page', { name: piece.title });
-    go.replace(piece.jewellery_type === 'personalised' ? 'PersonalizedPage' : 'ProductPage', { data: { id: piece.id } });
+    showPiece(go.replace, piece);
   };
 
   const { finalPrice, finalMrp } = calculateTotalPrice(products);

@@ -5,6 +5,7 @@ import { useAction } from '@/components/async';
 import { CheckComp } from '@/components/choices';
 import { CachedImage } from '@/components/pictures';
 import { Spinner } from '@/components/spinners/Spinner';
+import { useGo } from '@/navigation/go';
 import type { Id, ProductMini } from '@/records';
 import { useAppSelector } from '@/store';
 import { CHARCOAL, PINK } from '@/utils/colors';
@@ -52,11 +53,12 @@ function Pictures({ slides }: { slides: Slide[] }) {
 
 /** A product that is often bought with the page's. Its checkbox is ticked while it is in the cart. */
 export function NewFrequentlyBoughtComp({ item, details, ids, isGold, isExpanded, onToggleExpand }: CardProps) {
+  const go = useGo();
   const page = usePage();
   const isTicked = useAppSelector(({ cart }) => holds(cart.items, item.id));
   const { slides, rows } = useChainDetails(item.id, isGold);
   const toggle = useAction(
-    () => (isTicked ? untick(item.id) : tick(item, isGold ? ids : [], page.get())),
+    () => (isTicked ? untick(item.id) : tick(item, isGold ? ids : [], page.get(), go)),
     () => showAlert(SOME_ERROR),
   );
   const checkBox = toggle.isBusy ? (

@@ -2,6 +2,7 @@ import { FB_EVENT, GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { addButtonAction } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
+import type { Go } from '@/navigation/go';
 import { engagement } from '@/platform/vendors/engagement';
 import type { CartItem, Id, ProductMini } from '@/records';
 import { putIntoCart } from '@/shopper/addToCart';
@@ -10,7 +11,7 @@ import { isAmong, isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import type { PageState } from '../../page';
 import { report } from '../../reports';
-import { isInStock, pieceToAdd, SOLD_OUT } from '../pieces';
+import { isInStock, pieceToAdd, showPiece, SOLD_OUT } from '../pieces';
 
 const PAGE_NAME = 'product_page_frequently_bought';
 
@@ -28,10 +29,17 @@ function reportChange(actions: 'add' | 'remove', { id, title: name, price, varia
 
 const without = (lines: CartItem[], productId: Id) => lines.filter(({ id }) => !isSameId(id, productId));
 
-/** Puts a product into the cart. If one of its `alternatives` is there, it is replaced. */
-export async function tick(piece: ProductMini, alternatives: Id[], page: PageState): Promise<void> {
+/**
+ * Puts a product into the cart. If one of its `alternatives` is there, it is replaced. A piece that can be added only from its
+ * own page has that opened, as its card leads nowhere.
+ */
+export async function tick(piece: ProductMini, alternatives: Id[], page: PageState, go: Go): Promise<void> {
   const { line, reason } = await pieceToAdd(piece, page);
-  if (reason) return showAlert(reason);
+  if (reason) {
+    showAlert(reason);
+    if (!isSameId(piece.id, page.product.id)) showPiece(go.push, piece);
+    return;
+  }
   if (!(await isInStock(line))) return showAlert(SOLD_OUT);
   const { result, obstacle } = await putIntoCart(line, {
     once: true,
