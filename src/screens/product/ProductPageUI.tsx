@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
@@ -36,12 +36,17 @@ const CHOOSER_AFTER_MS = 1000;
 /** Opens the "customise" sheet if the page was opened to have the product made to order. The shopper sees the page for a moment first. */
 function useChooserOnArrival() {
   const page = usePage();
+  const wasOpened = useRef(false);
+  // On a slow connection the options arrive after the page.
+  const isReady = usePageState(({ isChooseMto, info }) => isChooseMto && !!info.mto_customization);
   useEffect(() => {
-    const { isChooseMto, info } = page.get();
-    if (!isChooseMto || !info.mto_customization) return undefined;
-    const timer = setTimeout(() => page.get().sheet ?? page.open('customise'), CHOOSER_AFTER_MS);
+    if (!isReady || wasOpened.current) return undefined;
+    const timer = setTimeout(() => {
+      wasOpened.current = true;
+      if (!page.get().sheet) page.open('customise');
+    }, CHOOSER_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [page]);
+  }, [page, isReady]);
 }
 
 function OpenPage() {
