@@ -79,6 +79,7 @@ test('a product whose details do not come holds up the checkout for seconds only
   const [line] = await plainLines(page, 1);
   await withStoredCart(page, [{ ...line, variant: { ...line.variant, price: 777 } }]);
   await page.route('**/products/productDetails?*', (route) => released.then(() => route.continue()));
+  await page.route('**/latestVariants', (route) => route.abort());
   await openCart(page);
   await expect(checkoutButton(page)).toBeEnabled({ timeout: 10_000 });
   await expect(total(page)).toHaveText(rupees(777));

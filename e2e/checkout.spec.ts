@@ -111,29 +111,35 @@ test('a guest who corrects her address after a first attempt gets the order at t
   expect(sent).toMatchObject([{ email: 'mira@example.com', shipping_address: { address1: '21 Lake View' } }]);
 });
 
-test('a new address becomes the shipping address, and leaving its form keeps the choice', async ({ page }) => {
-  const add = async () => {
+test('a new address becomes the shipping address, unless she has left its form and chosen another', async ({ page }) => {
+  const add = async (house: string) => {
     await button(page, 'Change').click();
     await button(page, 'Add New Address').click();
+    await field(page, 'Full Name').fill('Mira Nair');
+    await field(page, 'Address Line 1').fill('MG');
+    await field(page, 'Address Line 2').fill(house);
+    await field(page, 'Pincode').fill('560001');
+    await expect(field(page, 'City')).toHaveValue('Bengaluru');
+    await field(page, 'Phone').fill('9876543210');
   };
   await openCheckout(page, signIn);
-  await add();
-  await field(page, 'Full Name').fill('Mira Nair');
-  await field(page, 'Address Line 1').fill('MG');
-  await field(page, 'Address Line 2').fill('12 Lake View');
-  await field(page, 'Pincode').fill('560001');
-  await expect(field(page, 'City')).toHaveValue('Bengaluru');
-  await field(page, 'Phone').fill('9876543210');
+  await add('12 Lake View');
   await button(page, 'Save Address').click();
   await expect(page.getByText(/^12 Lake View, Bengaluru/)).toBeVisible();
 
+  await add('7 Lotus Court');
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/newAddress', (route) => released.then(() => route.continue()));
+  await button(page, 'Save Address').click();
+  await Promise.all([page.waitForResponse('**/getMyAddresses*'), button(page, 'Back').filter({ visible: true }).click()]);
   await button(page, 'Change').click();
   await page
     .getByRole('dialog')
     .getByText(/Mumbai/)
     .click();
-  await add();
-  await Promise.all([page.waitForResponse('**/getMyAddresses*'), button(page, 'Back').filter({ visible: true }).click()]);
+  release();
+  await expect(page.getByText('Address saved')).toBeVisible();
   const sent = ordersSent(page);
   await chooseCash(page);
   await button(page, 'Place Order').click();

@@ -11,6 +11,8 @@ type Line = Pick<CartItem, 'line_id'>;
 /** Gets the current line and returns the fields to change. */
 type Change = (line: CartItem) => Partial<CartItem> | null;
 
+export type LoadPrices = (lines: CartItem[], show: (loaded: CartItem[]) => Promise<unknown>) => Promise<CartItem[]>;
+
 /** Creates these functions for one list: the stored cart, or the lines of a "Buy now". */
 export function lineChanges(contents: typeof cartContents, changeList: typeof changeCart) {
   /** Changes any number of lines in one step; null leaves a line as it is, and a quantity of 0 takes it out. */
@@ -41,20 +43,23 @@ export function lineChanges(contents: typeof cartContents, changeList: typeof ch
   const beginRefresh = unlessOvertaken();
 
   /**
-   * Copies prices and variants, and nothing else, from the lines that `load` returns. A line whose variant has changed
-   * meanwhile stays as it is. If the answer to a later call has come first, all do.
+   * Copies prices and variants, and nothing else, from the lines that `load` returns, and before that from those that it
+   * passes to `show`. A line whose variant has changed meanwhile stays as it is. If the answer to a later call has come
+   * first, all do.
    */
-  async function refreshCartPrices(load: (lines: CartItem[]) => Promise<CartItem[]>): Promise<CartItem[]> {
+  async function refreshCartPrices(load: LoadPrices): Promise<CartItem[]> {
     const isInTime = beginRefresh();
     const before = await contents();
-    const loaded = await load(before);
-    if (!isInTime()) return contents();
-    return updateCartItems((line) => {
-      const [old, fresh] = [before, loaded].map((lines) => lines.find(({ line_id }) => line_id === line.line_id));
-      if (!fresh || old?.variant?.id !== line.variant?.id) return null;
-      const { variant, price, app_price, compare_at_price, zenno_deal_price } = fresh;
-      return { variant, price, app_price, compare_at_price, zenno_deal_price };
-    });
+    const show = async (loaded: CartItem[]) => {
+      if (!isInTime()) return contents();
+      return updateCartItems((line) => {
+        const [old, fresh] = [before, loaded].map((lines) => lines.find(({ line_id }) => line_id === line.line_id));
+        if (!fresh || String(old?.variant?.id) !== String(line.variant?.id)) return null;
+        const { variant, price, app_price, compare_at_price, zenno_deal_price } = fresh;
+        return { variant, price, app_price, compare_at_price, zenno_deal_price };
+      });
+    };
+    return show(await load(before, show));
   }
 
   return { updateCartItems, updateCartItemsNew, stepCartLine, removeCartLines, refreshCartPrices };

@@ -25,8 +25,8 @@ type AddressSectionProps = {
   typesInPlace?: boolean;
   isShipping?: boolean;
   isLoyalty?: boolean;
-  /** Called with an address that was added from this section, before the checkout is visible again. */
-  setJustUpdatedType?: (kind: 'shipping' | 'billing', address: UserAddress) => void;
+  /** Called with an address that was added from this section. It `isLate` if the checkout is visible again, as she didn't wait for the answer. */
+  setJustUpdatedType?: (kind: 'shipping' | 'billing', address: UserAddress, isLate: boolean) => void;
   onAddressEdited?: (address: UserAddress) => void;
 };
 
@@ -36,7 +36,7 @@ function ChosenAddress({ draft, addressList, addressLoaded, isGuest, typesInPlac
   const address = useHeld(draft);
   if (!addressLoaded && !address.address1) return <Spinner color={PINK} style={styles.waiting} />;
 
-  const onAddressAdded = (added: UserAddress) => setJustUpdatedType?.(isShipping ? 'shipping' : 'billing', added);
+  const onAddressAdded = (added: UserAddress) => setJustUpdatedType?.(isShipping ? 'shipping' : 'billing', added, go.isFocused());
   const edit = (edited: UserAddress) =>
     typesInPlace ? draft.setAddress({ ...edited, id: undefined }) : go.to('NewAddress', { data: { isEdit: true, address: edited, onAddressEdited } });
   const add = () =>

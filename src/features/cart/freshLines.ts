@@ -7,7 +7,9 @@ import { atAppPrice, withAppPrice } from '@/features/cards/prices';
 import { setImages } from '@/features/cards/productLists';
 import { variantTitle } from '@/features/cards/variantTitle';
 import type { CartItem, Id, Variant } from '@/records';
+import type { LoadPrices } from '@/shopper/cartLines';
 import { isSameId } from '@/utils/ids';
+import { withTimeout } from '@/utils/withTimeout';
 import { amountOf, hasProperties, variantIdsOf } from './lineValues';
 
 // Cart lines made from the backend's current data. Unless stated otherwise nothing here rejects, and nothing shows a message.
@@ -107,8 +109,15 @@ const withVariants = (lines: CartItem[], latest: Variant[]): CartItem[] =>
 /** Updates the variants of all lines with one request. */
 export const fetchLatestDataHelper = async (lines: CartItem[] = []): Promise<CartItem[]> => withVariants(lines, await latestVariantsOf(lines));
 
-/** Updates the lines' products, and then their variants. Both are requested at once, as on a slow line each round trip counts. */
-export async function updateProductsAndVariants(lines: CartItem[]): Promise<CartItem[]> {
-  const [fresh, latest] = await Promise.all([updateLatestPricesAtOnce(lines), latestVariantsOf(lines)]);
-  return withVariants(fresh, latest);
-}
+/** Shorter than the checkout button's wait for the prices. */
+const PATIENCE_MS = 2000;
+
+/**
+ * Updates the lines' products, and then their variants. All are requested at once, as on a slow line each round trip counts. Each
+ * product has a request of its own: if one of them is slow, the variants alone show what the pieces cost now.
+ */
+export const updateProductsAndVariants: LoadPrices = async (lines, show) => {
+  const [products, variants] = [updateLatestPricesAtOnce(lines), latestVariantsOf(lines)];
+  if (!(await withTimeout(PATIENCE_MS, products))) await show(withVariants(lines, await variants));
+  return withVariants(await products, await variants);
+};

@@ -154,10 +154,10 @@ export function createDelivery({ startsAtOldest = false } = {}) {
     },
     /** To be called whenever the checkout becomes visible. If it fails, the addresses stay as they are. It waits for an earlier load. */
     load: () => (loading = loading.then(load)),
-    /** Selects an address that was added on another screen. */
-    takeAdded(kind: AddressKind, address: UserAddress) {
-      drafts[kind].setAddress(address);
-      change({ saved: [address, ...held.get().saved] });
+    /** Lists an address that was added on another screen, and selects it. If it `isLate`, she is back already and may have chosen another. */
+    takeAdded(kind: AddressKind, address: UserAddress, isLate = false) {
+      if (!isLate) drafts[kind].setAddress(address);
+      change({ saved: [address, ...held.get().saved.filter(({ id }) => !isSameId(id, address.id))] });
     },
     /** Shows an address that was edited on another screen as it is now. */
     takeEdited(address: UserAddress) {

@@ -4,7 +4,7 @@ import type { CartParams } from '@/navigation/routeParams';
 import type { CartItem } from '@/records';
 import { cartContents } from '@/shopper/cart';
 import { withLineId } from '@/shopper/cartChanges';
-import { lineChanges, storedLines } from '@/shopper/cartLines';
+import { lineChanges, storedLines, type LoadPrices } from '@/shopper/cartLines';
 import { loadCart } from '@/shopper/sync';
 import { store } from '@/store';
 import { holder } from '@/utils/holder';
@@ -19,7 +19,7 @@ export type Basket = ReturnType<typeof lineChanges> & {
   load: () => Promise<unknown>;
   /** Resolves when all changes so far have been made. */
   settled: () => Promise<unknown>;
-  withTodaysPrices: (lines: CartItem[]) => Promise<CartItem[]>;
+  withTodaysPrices: LoadPrices;
   /** Called when a product card on this screen has added a line to the shopper's cart. */
   onAdded: (line: CartItem) => void;
 };

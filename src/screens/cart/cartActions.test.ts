@@ -94,6 +94,18 @@ describe.each([
   });
 });
 
+test('while a product doesn’t load its piece gets the current price all the same, and the rest once it has loaded', async () => {
+  const actions = await ownCart([piece(1)]);
+  let load = (_answer: object) => {};
+  const loaded = new Promise<object>((resolve) => (load = resolve));
+  shop.instead['v4/screens/products/productDetails'] = () => loaded;
+  shop.instead['apps/productScreen/latestVariants'] = () => ({ data: [{ id: '100', price: 799 }] });
+  actions.basket.refreshCartPrices(actions.basket.withTodaysPrices);
+  await waitFor(() => expect(actions.lines()).toMatchObject([{ price: 999, variant: { price: 799 } }]), { timeout: 15_000 });
+  load({ data: { product_mini: { id: 1, price: 799 }, variants: [{ id: 100, price: 799 }] } });
+  await waitFor(() => expect(actions.lines()).toMatchObject([{ price: 799, variant: { price: 799 } }]));
+}, 30_000);
+
 test('the last selected product is neither unselected nor removed, and gold stays with its chains', async () => {
   vendorCalls.splice(0);
   const actions = await buyNow([piece(1, 2, 'GDL1'), piece(2, 2, 'GDCH1')]);
