@@ -237,7 +237,7 @@ function notOrdered({ cartItems }: CheckoutData, { variantIds }: UnderWay): stri
 /** How an earlier order differs from what the shopper wants now. Empty if it is the same order. */
 function differencesOf(thing: UnderWay, { data }: CheckoutParams, shipping: UserAddress): string {
   const missing = notOrdered(data, thing);
-  // While the addresses load, she hasn't corrected any.
+  // A guest's form may still be empty.
   const hasOtherAddress = !!thing.address && !!shipping.address1 && thing.address !== inOneLine(shipping);
   return joined([missing.length ? `Not ordered: ${missing.join(', ')}.` : '', hasOtherAddress ? `It goes to ${thing.address}.` : ''], '\n');
 }
