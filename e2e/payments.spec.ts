@@ -2,7 +2,7 @@ import { expect, test, type Locator, type Page, type Request } from '@playwright
 import { checkoutButton, openCart } from './cartLines';
 import { button, cartOf, field, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, signIn } from './shopper';
-import { asStaff, withGateways } from './staff';
+import { asStaff, visitorOf, withGateways } from './staff';
 import { pressPhonesBack, untilIdle } from './waiting';
 
 const CARD = '4111111111111111';
@@ -234,4 +234,20 @@ test('while one tab is about to confirm an order, another doesn’t report it', 
   await payment.answer('Pay');
   await payment.hurryTo(ENDS.confirmation(page));
   await expect(notice(other)).toBeHidden();
+});
+
+test('a tab that hangs while it writes the payment journal keeps no other from paying', async ({ page, context }) => {
+  await withGateways(page, 'razorpay');
+  await openCheckout(page, signIn);
+  await expect(button(page, 'Change')).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/favicon.ico');
+  await other.evaluate(
+    (name) => {
+      return new Promise<void>((held) => void navigator.locks.request(name, () => new Promise(() => held())));
+    },
+    `paymentJournal_${await visitorOf(page)}`,
+  );
+  await payByBank(page);
+  await expect(page.getByText('Razorpay stand-in')).toBeVisible();
 });

@@ -107,6 +107,20 @@ test('a recharge in one tab takes nothing from the one that another tab is payin
   await expect.poll(() => cashOf(other)).toBe(before + 3100);
 });
 
+test('a recharge that one tab couldn’t finish is no longer called unfinished there when another tab has finished it', async ({ page, context }) => {
+  await openWallet(page, 'cashfree');
+  await page.route(CREDIT, (route) => route.abort());
+  await page.getByTestId('wallet_custom_price_input').fill('700');
+  await payAndAdd(page).click();
+  await button(page, 'Pay').click();
+  const note = page.getByText('We have your payment of ₹700. Press the button again');
+  await expect(note).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(other.getByText('₹700 added to your wallet')).toBeVisible();
+  await expect(note).toBeHidden();
+});
+
 test('a first recharge wins its scratch card on the cash screen, and the summary under it has the new balance', async ({ page }) => {
   await withGateways(page, 'cashfree');
   await page.goto('/');

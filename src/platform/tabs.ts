@@ -19,4 +19,7 @@ export const tabs = {
 
   /** Starts the app again in this tab, at its address or on the home page. */
   restart: (_where: 'here' | 'home'): void => {},
+
+  /** Calls `listener` with the key of each value that another tab has stored or removed. */
+  watchStored: (_listener: (key: string) => void): void => {},
 };

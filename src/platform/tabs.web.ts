@@ -3,10 +3,28 @@ import type { Release, tabs as phoneTabs } from './tabs';
 /** Old browsers have no locks, and neither has a page without https. There the tabs don't know of each other. */
 const locks = (): LockManager | undefined => navigator.locks;
 
+/** A turn takes milliseconds. Whoever keeps it longer is hanging: browsers suspend tabs that nobody looks at. */
+const LONGEST_TURN_MS = 3000;
+
 export const tabs: typeof phoneTabs = {
-  takeTurn: async (name, work) => {
+  async takeTurn(name, work) {
     const manager = locks();
-    return manager ? manager.request(name, work) : work();
+    if (!manager) return work();
+    const waiting = new AbortController();
+    const timer = setTimeout(() => waiting.abort(), LONGEST_TURN_MS);
+    let hasBegun = false;
+    const begin = () => {
+      hasBegun = true;
+      return work();
+    };
+    try {
+      return await manager.request(name, { signal: waiting.signal }, begin);
+    } catch (error) {
+      if (hasBegun) throw error;
+      return work();
+    } finally {
+      clearTimeout(timer);
+    }
   },
 
   reserve: (name) =>
@@ -40,4 +58,6 @@ export const tabs: typeof phoneTabs = {
     if (where === 'home') window.history.replaceState(window.history.state, '', '/');
     window.location.reload();
   },
+
+  watchStored: (listener) => addEventListener('storage', ({ key }) => key && listener(key)),
 };

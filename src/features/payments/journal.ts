@@ -81,6 +81,9 @@ const allOf = (payer: string): Promise<Entry[]> =>
     ),
   );
 
+// What is shown as paid for is no longer so when another tab has delivered it, and the next press would begin a new payment.
+tabs.watchStored((name) => void (name.startsWith(PAYMENT_JOURNAL) && allOf(name.slice(PAYMENT_JOURNAL.length))));
+
 /** The payer's entries, oldest first: all, or those with this `key`. Never rejects. */
 export const entriesOf = async <Thing = unknown>(payer: string, key?: string): Promise<Entry<Thing>[]> =>
   (await allOf(payer)).filter((entry) => isFresh(entry) && (!key || entry.key === key)) as Entry<Thing>[];
