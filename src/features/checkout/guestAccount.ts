@@ -10,7 +10,16 @@ import type { UserProfile } from '@/records';
 import { refreshProfile } from '@/shopper/account';
 import { logout } from '@/shopper/logout';
 
+/** Whether the device holds a login. This tab of the browser doesn't know of one that another tab has made since the checkout began. */
+const isLoginStored = () =>
+  tokenStore.read().then(
+    (token) => !!token && token !== 'null',
+    () => false,
+  );
+
 async function fetchProfileOnly(): Promise<void> {
+  // The stored profile is that of the shopper who has signed in elsewhere.
+  if (await isLoginStored()) return;
   const profile = await refreshProfile();
   if (!profile) return;
   const { id, email, phone, first_name, last_name } = profile;
@@ -29,13 +38,6 @@ export async function signUpAsGuest(email: string, phone?: string): Promise<User
   quietly(fetchProfileOnly);
   return userProfile ?? null;
 }
-
-/** Whether the device holds a login. This tab of the browser doesn't know of one that another tab has made since the checkout began. */
-const isLoginStored = () =>
-  tokenStore.read().then(
-    (token) => !!token && token !== 'null',
-    () => false,
-  );
 
 /** Ends the login after a guest's order, but not the one of a shopper who has signed in elsewhere meanwhile. */
 export async function endGuestLogin(): Promise<void> {
