@@ -30,6 +30,7 @@ function createOrder(account: Account, { body }: Call) {
   const placed = payment && account.orders.find(({ name }) => name === payment.order_name);
   if (placed) return ok(orderAnswer(placed), 'Order placed successfully');
   if (payment?.amount) return refuse('We are still waiting for your payment');
+  if (payment?.status === 'cancelled') return refuse('This order was called off. Please try again.');
   const order = placeOrder(account, body, 0);
   if (typeof order === 'string') return refuse(order);
   if (payment) Object.assign(payment, { status: 'processing', order_name: order.name });

@@ -1,6 +1,6 @@
 import { accepted, dataOf, isResultUnknown, isUnanswered, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
-import { guestToken, isShopFailing, pendingOrder } from '@/features/payments/pendingOrder';
+import { guestToken, isShopError, isShopFailing, pendingOrder } from '@/features/payments/pendingOrder';
 import type { Id } from '@/records';
 import type { OrderDetail, OrderMini } from '@/records/orders';
 import type { OrderPayload } from '@/records/purchase';
@@ -82,7 +82,8 @@ export async function findCashOrder({ pendingId, newestBefore }: CashTrace, vari
     if (pendingId !== null) OrderApi.updateTempOrderName({ id: pendingId, order_name: orderName }).catch(() => undefined);
     return { orderName };
   } catch (error) {
-    return isResultUnknown(error) ? unanswered : 'unclear';
+    if (!isResultUnknown(error)) return 'unclear';
+    return isShopError(error) ? 'failing' : unanswered;
   }
 }
 

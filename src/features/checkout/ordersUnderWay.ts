@@ -204,43 +204,65 @@ export function followOrders(until = Date.now() + FOLLOWED_MS): void {
   }, FOLLOW_EVERY_MS);
 }
 
-/** A cash-on-delivery order that apparently was never placed. Its journal entry stays until another order uses its pending order, or it is cancelled. */
-const unmadeOrder = (entry: OrderEntry, pendingId: Id) => ({
-  pendingId,
-  cancel() {
-    pendingOrder(pendingId, true, entry.token).cancel();
-    return removeEntry(entry.payer, entry);
-  },
-});
-
 export type EarlierOrders =
-  /** A new order can be placed. If there is an `unmade` one, a cash-on-delivery order uses its pending order, and any other order cancels it. */
+  /** A new order can be placed. If there is an `unmade` one, it uses its pending order or cancels it. */
   | { status: 'free'; unmade?: ReturnType<typeof unmadeOrder> }
   /** Some of the pieces were already ordered, and the confirmation of that order has opened. */
   | { status: 'placed' }
   /** The shopper prefers to wait for an earlier order (`isAwaited`), or its state can't be found out now. */
   | { status: 'open'; isAwaited?: boolean };
 
-/** The pieces that an earlier order doesn't contain. */
-function notOrdered({ cartItems }: CheckoutData, { variantIds }: UnderWay): string[] {
-  const ordered = [...variantIds];
-  return cartItems.flatMap((line) => {
-    const missing = Array.from({ length: line.quantity || 1 }).filter(() => {
-      const at = ordered.indexOf(variantOf(line));
-      if (at >= 0) ordered.splice(at, 1);
+/** Which pieces an earlier order doesn't contain, and how many others it does. */
+function comparePieces({ cartItems }: CheckoutData, { variantIds }: UnderWay) {
+  const others = [...variantIds];
+  const missing = cartItems.flatMap((line) => {
+    const count = Array.from({ length: line.quantity || 1 }).filter(() => {
+      const at = others.indexOf(variantOf(line));
+      if (at >= 0) others.splice(at, 1);
       return at < 0;
     }).length;
-    return missing ? [`${missing > 1 ? `${missing} × ` : ''}${line.title || 'another piece'}`] : [];
+    return count ? [`${count > 1 ? `${count} × ` : ''}${line.title || 'another piece'}`] : [];
   });
+  return { missing, others: others.length };
 }
 
 /** How an earlier order differs from what the shopper wants now. Empty if it is the same order. */
 function differencesOf(thing: UnderWay, { data }: CheckoutParams, shipping: UserAddress): string {
-  const missing = notOrdered(data, thing);
+  const { missing, others } = comparePieces(data, thing);
   // A guest's form may still be empty.
   const hasOtherAddress = !!thing.address && !!shipping.address1 && thing.address !== inOneLine(shipping);
-  return joined([missing.length ? `Not ordered: ${missing.join(', ')}.` : '', hasOtherAddress ? `It goes to ${thing.address}.` : ''], '\n');
+  return joined(
+    [
+      missing.length ? `Not ordered: ${missing.join(', ')}.` : '',
+      others ? `It also has ${others > 1 ? `${others} other pieces` : 'another piece'}.` : '',
+      hasOtherAddress ? `It goes to ${thing.address}.` : '',
+    ],
+    '\n',
+  );
 }
+
+/** Opens the confirmation of an earlier order instead of placing the new one, and tells the shopper first how they differ. */
+async function confirmEarlier(entry: OrderEntry, thing: UnderWay, outcome: Outcome, differences: string): Promise<void> {
+  await finish(entry, outcome);
+  if (differences) await showMessage('This is your earlier order', `${placedText(outcome.orderName)} Nothing was ordered now.\n${differences}`);
+  openConfirmation(thing, outcome.payload, outcome.orderName ?? '');
+}
+
+/** A cash-on-delivery order that apparently was never placed. Its journal entry stays until another order uses its pending order, or it is cancelled. */
+const unmadeOrder = (entry: OrderEntry, thing: UnderWay, pendingId: Id, differences: string) => ({
+  pendingId,
+  /** Only the same order may use the pending order. If the shop was just slow, it places the earlier one, and that would be confirmed as the new one. */
+  isSame: !differences,
+  /** "placed": the shop has placed it after all, and its confirmation has opened. "open": that can't be found out now. */
+  async cancel(): Promise<'over' | 'placed' | 'open'> {
+    await pendingOrder(pendingId, true, entry.token).cancel();
+    const outcome = await outcomeOf(entry, lookUp);
+    if (outcome.state === 'open' && !outcome.isUnclear) return 'open';
+    if (outcome.state === 'paid') await confirmEarlier(entry, thing, outcome, differences);
+    else await removeEntry(entry.payer, entry);
+    return outcome.state === 'paid' ? 'placed' : 'over';
+  },
+});
 
 /** Finds out what the shopper wants if an earlier order with cash on delivery may have been placed. */
 async function askAboutCash(entry: OrderEntry): Promise<Outcome> {
@@ -255,7 +277,7 @@ async function outcomeFor(entry: OrderEntry): Promise<Outcome> {
   if (isCash && entry.isElsewhere) return askAboutCash(entry);
   const outcome = await outcomeOf(entry, lookUpOrCancel);
   const { isUnclear, isFailing } = outcome;
-  return isUnclear || (isFailing && hasFailedTwice(entry.id)) ? { ...(await askAboutCash(entry)), isFailing } : outcome;
+  return isUnclear || (isFailing && hasFailedTwice(entry.id, true)) ? { ...(await askAboutCash(entry)), isFailing } : outcome;
 }
 
 /**
@@ -278,26 +300,24 @@ export async function settleEarlierOrders(params: CheckoutParams, shipping: User
     // What another tab is taking is also confirmed or removed by that tab.
     if (outcome.state === 'open' || (outcome.state === 'paid' && isElsewhere)) return { status: 'open', isAwaited: outcome.isAwaited };
     if (isElsewhere) continue;
+    const { thing } = entry;
+    const differences = thing ? differencesOf(thing, params, shipping) : '';
     if (outcome.state === 'over') {
       // Other pieces may still come, and their pending order stays their own.
       if (isApart && mayStillCome(entry)) continue;
-      const pendingId = entry.thing?.cash?.pendingId;
+      const pendingId = thing?.cash?.pendingId;
       const isUsable = !isApart && !outcome.isFailing;
       // A guest's pending order can't be used by an account that she has signed in to since.
-      if (pendingId && isUsable && !unmade && isGuests(entry) !== isSignedIn()) unmade = unmadeOrder(entry, pendingId);
+      if (pendingId && isUsable && !unmade && isGuests(entry) !== isSignedIn()) unmade = unmadeOrder(entry, thing, pendingId, differences);
       else await removeEntry(payer, entry);
       continue;
     }
-    await finish(entry, outcome);
-    const { thing } = entry;
-    if (!thing || isApart) {
-      await showMessage(PLACED, placedText(outcome.orderName));
-      continue;
+    if (thing && !isApart) {
+      await confirmEarlier(entry, thing, outcome, differences);
+      return { status: 'placed' };
     }
-    const differences = differencesOf(thing, params, shipping);
-    if (differences) await showMessage('This is your earlier order', `${placedText(outcome.orderName)} Nothing was ordered now.\n${differences}`);
-    openConfirmation(thing, outcome.payload, outcome.orderName ?? '');
-    return { status: 'placed' };
+    await finish(entry, outcome);
+    await showMessage(PLACED, placedText(outcome.orderName));
   }
   return { status: 'free', unmade };
 }

@@ -125,6 +125,7 @@ describe('a cash order whose answer is lost', () => {
   test.each([
     ['nothing if she wants the same', [rings, pendant], ADDRESS, undefined],
     ['which piece wasn’t ordered', [rings], ADDRESS, 'Not ordered: Fern Gold Pendant.'],
+    ['that it has more pieces', [{ ...rings, quantity: 3 }, pendant], ADDRESS, 'It also has another piece.'],
     ['which of two equal pieces wasn’t ordered', [{ ...rings, quantity: 1 }, pendant], ADDRESS, 'Not ordered: Aster Silver Ring.'],
     ['that her new address came too late', [rings, pendant], OLDER, 'It goes to Asha Rao, MG Road, 12 Lake View, Bengaluru, Karnataka, 560001'],
   ])('and that was placed all the same is confirmed as the earlier one, and she is told %s', async (_what, ordered, address, told) => {
@@ -137,6 +138,23 @@ describe('a cash order whose answer is lost', () => {
     expect(sentOrders()).toHaveLength(1);
     expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#7' }]]);
     expect(alert.mock.calls.map(([title, message]) => `${title}: ${message}`)).toEqual(told ? [expect.stringContaining(told)] : []);
+  });
+
+  test.each([
+    ['was never placed, so the new one gets its own pending order', '', ['P1', 'P2'], '#9'],
+    ['is placed in that moment, and confirmed as the earlier one', '#7', ['P1'], '#7'],
+  ])('is cancelled if she now orders to another address: it %s', async (_what, order_name, pendingIds, orderTitle) => {
+    await lose();
+    pendingIs({ data: { order_name: '' } });
+    shop.instead[`${ORDERS}cancelTempOrder`] = () => (pendingIs({ data: { order_name } }), {});
+    shop.instead[`${ORDERS}createTempOrder`] = () => ({ data: { id: 'P2' } });
+    shop.instead[`${ORDERS}createOrder`] = () => ({ data: { name: '#9' } });
+    const { delivery, press } = await openCheckout();
+    delivery.drafts.shipping.setAddress(OLDER);
+    answerWith('OK');
+    await press();
+    expect(sentOrders().map((order) => order.temp_order_id)).toEqual(pendingIds);
+    expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle }]]);
   });
 
   test('doesn’t take another order for its own', async () => {
@@ -162,8 +180,10 @@ describe('an earlier order', () => {
     ['that can’t be told from an older one', { data: { order_name: '' } }, { cash: { pendingId: 'P0' } }],
     ['whose payment the shop fails to look up twice', { status: 500 }, {}],
     ['with cash on delivery that the shop fails to look up twice', { status: 500 }, { cash: { pendingId: 'P0', newestBefore: null } }],
-  ])('%s doesn’t prevent a new one: the shopper is asked', async (_what, pending, more) => {
+    ['with cash on delivery while the shop fails to list her orders', {}, { cash: { pendingId: 'P0', newestBefore: null } }, { status: 500 }],
+  ])('%s doesn’t prevent a new one: the shopper is asked', async (_what, pending, more, orders: object = { data: [] }) => {
     shop.instead[`${ORDERS}tempOrder`] = () => pending;
+    shop.instead['apps/orders/fetchOrders'] = () => orders;
     await note(more);
     const { press } = await openCheckout();
     answerWith('Wait');
@@ -238,20 +258,21 @@ test('an order with nothing to pay is placed although cash on delivery isn’t a
   expect(sentOrders()).toMatchObject([{ financial_status: 'paid' }]);
 });
 
-test('neither a guest’s order nor leaving her checkout ends a login that was made in another tab meanwhile', async () => {
+test('neither a guest’s order nor leaving her checkout changes the login and the profile of who signed in in another tab meanwhile', async () => {
   await updateToken('');
+  const hers = JSON.stringify({ id: 'hers' });
   shop.instead['v2/users/newAddress'] = () => ({ data: ADDRESS });
-  shop.instead['apps/users/fbLogin'] = () => ({ data: { token: 'guest', userProfile: { id: 9 } } });
-  shop.instead[`${ORDERS}createOrder`] = async () => {
-    await tokenStore.write('hers');
-    return { data: { name: '#1' } };
+  shop.instead['apps/users/fetchProfile'] = () => ({ data: { id: 9 } });
+  shop.instead['apps/users/fbLogin'] = async () => {
+    await Promise.all([tokenStore.write('hers'), keyValue.set(KEYS.user_profile, hers)]);
+    return { data: { token: 'guest', userProfile: { id: 9 } } };
   };
   const { delivery, press } = await openCheckout();
   delivery.drafts.shipping.setAddress({ ...ADDRESS, id: undefined, full_name: 'Asha Rao', email: 'asha@example.com' });
   await press();
   expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#1' }]]);
   await endGuestCheckout();
-  expect(await tokenStore.read()).toBe('hers');
+  expect([await tokenStore.read(), await keyValue.get(KEYS.user_profile)]).toEqual(['hers', hers]);
 });
 
 describe('the address of the last order', () => {

@@ -198,13 +198,16 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       return noteOrder(order, id, more);
     };
 
+    const { unmade } = earlier;
+    const isUsed = order.gateway === 'cod' && unmade?.isSame;
+    const end = isUsed ? 'over' : await unmade?.cancel();
+    if (end === 'open') throw new Refusal(CANT_LOOK);
+    if (end === 'placed') return 'done';
+
     steps.begin(order);
-    if (order.gateway !== 'cod') {
-      await earlier.unmade?.cancel();
-      return payOnline(order, order.gateway, steps, note);
-    }
+    if (order.gateway !== 'cod') return payOnline(order, order.gateway, steps, note);
     let noted: NotedOrder | undefined;
-    const result = await placeCod(order.payload, variantsOf(order), earlier.unmade?.pendingId, async (cash) => {
+    const result = await placeCod(order.payload, variantsOf(order), isUsed ? unmade?.pendingId : undefined, async (cash) => {
       noted = await note(cash.pendingId ?? `cash ${Date.now()}`, { cash });
     });
     if (!('isLost' in result)) await noted?.remove();

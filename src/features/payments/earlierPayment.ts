@@ -20,7 +20,7 @@ export const confirmRepeat = (title: string, message: string, repeat: string) =>
 const MAY_ARRIVE = 'Your last payment may still arrive. If you pay again, we call it off, and any money that it took comes back to you.';
 const BEING_MADE = 'Your last payment has arrived, and its order is being made. If you pay again, you get a second order.';
 const NOBODY_KNOWS = 'We can’t find out whether your last payment arrived. If you pay again, it may be for the second time.';
-const ELSEWHERE = 'Your last payment has arrived, and another tab of your browser is finishing it. If you pay again, you pay for a second one.';
+const ELSEWHERE = 'Your last payment has arrived, and is being finished at this moment. If you pay again, you pay for a second one.';
 const FOR_OTHERS = 'Your last payment is still being confirmed. It is for other pieces, and stays as it is if you order this too.';
 
 /** An entry of the journal that is looked up before another payment, or in the background. */
@@ -48,10 +48,10 @@ const failedBefore = new Set<string>();
  * Whether the shop has failed to look this payment up at two presses. It may fail for ever then, so the shopper decides. To be called
  * once for each press.
  */
-export function hasFailedTwice(id: Id): boolean {
+export function hasFailedTwice(id: Id, isFailing = isShopFailing(id)): boolean {
   const isSecond = failedBefore.has(String(id));
-  if (isShopFailing(id)) failedBefore.add(String(id));
-  return isSecond && isShopFailing(id);
+  if (isFailing) failedBefore.add(String(id));
+  return isSecond && isFailing;
 }
 
 /** Asks whether the shopper wants another order beside an earlier one with other pieces. */

@@ -34,13 +34,16 @@ export function paymentStateOf(order: TempOrder | null | undefined, needsName?: 
 /** The login token of a guest's checkout. It is deleted after her order, so code that looks up her payment later passes a copy. */
 export const guestToken = () => (!isSignedIn() && CommonStateData.fetchKey('guestToken')) || undefined;
 
+/** Whether the backend itself answered, with an error of its own. */
+export const isShopError = (error: unknown): boolean => error instanceof RequestError && Number(error.response?.status) >= 500;
+
 const failing = new Set<string>();
 
 /** Whether the backend answered the last request for this record with an error of its own. No answer at all doesn't count. */
 export const isShopFailing = (id: Id): boolean => failing.has(String(id));
 
 function noteFailure(id: Id, error?: unknown) {
-  if (error instanceof RequestError && Number(error.response?.status) >= 500) failing.add(String(id));
+  if (isShopError(error)) failing.add(String(id));
   else failing.delete(String(id));
 }
 
