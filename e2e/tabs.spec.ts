@@ -1,5 +1,7 @@
 import { expect, test, type Page } from '@playwright/test';
+import { expectPlaced, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, fillSignIn, newPhone, passwordFor, signIn } from './shopper';
+import { withGateways } from './staff';
 import { untilIdle } from './waiting';
 
 const HERS = /Asha|Lakeview/;
@@ -77,4 +79,33 @@ test('a half-typed sign-in outlasts one on another tab, and then counts on both'
   await restarted;
   await expect.poll(() => isStored(page, new RegExp(first))).toBe(false);
   expect(await isStored(page, new RegExp(second))).toBe(true);
+});
+
+test('a guest pays and reads her confirmation while another tab signs in, and this one follows when she goes on', async ({ page, context }) => {
+  const phone = newPhone();
+  await page.request.post('/api/demo/shopper', { data: { phone } });
+  await page.clock.install();
+  // Its scratch card would cover the confirmation.
+  await page.route('**/aftersellProducts*', (route) => route.abort());
+  await withGateways(page, 'razorpay');
+  await openCheckout(page, enterAsGuest);
+  await typeAddress(page);
+  await payByBank(page);
+  await expect(page.getByText('Razorpay stand-in')).toBeVisible();
+
+  const other = await context.newPage();
+  await other.goto('/');
+  await openAccount(other);
+  await fillSignIn(other, phone);
+  await expect(phoneField(other)).toBeHidden();
+
+  await button(page, 'Pay').click();
+  await expectPlaced(page);
+  await page.clock.runFor(5000);
+  await expectPlaced(page);
+  const restarted = page.waitForEvent('load');
+  await button(page, 'Continue Shopping').click();
+  await restarted;
+  await openAccount(page);
+  await expect(button(page, 'Logout')).toBeVisible();
 });

@@ -16,6 +16,6 @@ export const tokenStore = {
     await keyValue.set(IS_OURS, 'true');
   },
 
-  /** The token that another tab of the browser has stored since this one last read or wrote it; "" if it has signed out. On phones always undefined. */
+  /** The token that another tab of the browser has stored since this one first read or last wrote it; "" if it has signed out. On phones always undefined. */
   replacement: (): string | undefined => undefined,
 };

@@ -4,12 +4,17 @@ const KEY = 'token';
 
 const stored = () => window.localStorage.getItem(KEY) ?? '';
 
-/** The token as this tab last read or wrote it. */
+/** The token as this tab first read it, or last wrote it. */
 let known: string | undefined;
 
 /** Browsers have no secure store. */
 export const tokenStore: typeof Phone.tokenStore = {
-  read: async () => (known = stored()),
+  async read() {
+    const now = stored();
+    // A later reading doesn't tell the rest of the app, so the token of another tab is still new to it.
+    known ??= now;
+    return now;
+  },
 
   async write(token) {
     window.localStorage.setItem(KEY, token);

@@ -49,6 +49,7 @@ const lists = async () => {
 
 test('the shared state is reset at once, storage follows, the screen stays', async () => {
   await keyValue.set('recent_searches', '[{"name":"a gift for Mira"}]');
+  await keyValue.set('guestShippingAddress', '{"full_name":"Asha Rao"}');
   store.dispatch(setUnlockIds([4]));
   store.dispatch(setAllQuestionCompleted());
   updateRecentlyViewedItems({ id: 3 });
@@ -63,7 +64,7 @@ test('the shared state is reset at once, storage follows, the screen stays', asy
   expect(await lists()).toEqual([0, 0, 0, 0]);
   expect(await fetchProfile()).toBeNull();
   expect(await recentlyViewed()).toEqual([]);
-  expect(await keyValue.get('recent_searches')).toBeNull();
+  expect(await keyValue.multiGet(['recent_searches', 'guestShippingAddress'])).toEqual([null, null]);
 });
 
 test.each([

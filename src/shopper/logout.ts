@@ -31,12 +31,12 @@ const EMPTIED = {
   [KEYS.user_dob]: '',
 };
 
-/** These show what the shopper is interested in. */
-const REMOVED = [KEYS.recent_searches, KEYS.RECOMMENDED_ITEMS];
+/** What the shopper is interested in, and the address of an order that she made before she signed in. */
+const REMOVED = [KEYS.recent_searches, KEYS.RECOMMENDED_ITEMS, KEYS.guestShippingAddress];
 
 const emptyStorage = () => Object.entries(EMPTIED).forEach(([key, text]) => keyValue.set(key, text).catch(ignored));
 
-/** Empties what is stored of a shopper's cart, wishlist and interests on this device. */
+/** Empties what this device has stored of a shopper's cart, wishlist, interests and orders as a guest. */
 export const forgetLists = (): Promise<unknown> =>
   Promise.allSettled([cartList.clear(), wishList.clear(), forgetRecentlyViewed(), ...REMOVED.map((key) => keyValue.remove(key))]);
 
