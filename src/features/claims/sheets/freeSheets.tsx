@@ -32,5 +32,5 @@ export const ReturnBottomSheets = (props: ClaimSheetProps) => <FreeClaimSheet {.
 
 export const WarrantyBottomSheets = (props: ClaimSheetProps) => <FreeClaimSheet {...props} firstMode="Warranty" />;
 
-/** Not in use. The backend treats a repair as a warranty claim. */
+/** Not in use. No order offers a repair; the backend would get it as a warranty claim. */
 export const JewelleryRepairBottomSheet = (props: ClaimSheetProps) => <FreeClaimSheet {...props} firstMode="Repair" />;

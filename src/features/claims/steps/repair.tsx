@@ -1,4 +1,4 @@
-/** What the photo step adds for a repair, which has no reason step of its own. */
+/** Not in use. What the photo step adds for a repair, which no order offers. It has no reason step of its own. */
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { DropdownComponent } from '@/components/dropdown';

@@ -20,7 +20,7 @@ const SHEETS: Partial<Record<CurrentAction, Sheet>> = {
 /** The claim that a sheet is for. After a reload the order may allow another one. */
 export const claimOf = (sheet?: Sheet) => (Object.keys(SHEETS) as CurrentAction[]).find((action) => SHEETS[action] === sheet);
 
-const CLAIMS: (Sheet | undefined)[] = ['return', 'warranty', 'replating', 'repair'];
+const CLAIMS: (Sheet | undefined)[] = [...Object.values(SHEETS), 'repair'];
 
 const loadClaimSheets = () => import('@/features/claims/sheets');
 
