@@ -55,7 +55,7 @@ export const addCartItemsAction = withPayload('ADD_CART_ITEMS');
 /** The whole wishlist as it was just stored. */
 export const addWishlistItemsAction = withPayload('ADD_WISHLIST_ITEMS');
 
-/** Which part of the app is shown. At the first launch it is the sign-in screens too. */
+/** Which part of the app is shown. `FIRST_SIGN_IN` and `SIGN_IN` are the same screens: a new app begins with the first. */
 export const LOADER = 0;
 export const FIRST_SIGN_IN = 1;
 export const SIGN_IN = 2;
