@@ -23,4 +23,5 @@ else results.push(...(await Promise.all(checks.map((check) => check()))));
 
 const faults = results.filter(({ code }) => code !== 0);
 for (const { output } of faults) console.error(output.trim());
+if (faults.length && !isFixing) console.error('\n`npm run lint -- --fix` corrects formatting and the order of imports.');
 process.exitCode = faults.length ? 1 : 0;
