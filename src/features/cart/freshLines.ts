@@ -113,11 +113,12 @@ export const fetchLatestDataHelper = async (lines: CartItem[] = []): Promise<Car
 const PATIENCE_MS = 2000;
 
 /**
- * Updates the lines' products, and then their variants. All are requested at once, as on a slow line each round trip counts. Each
- * product has a request of its own: if one of them is slow, the variants alone show what the pieces cost now.
+ * Updates the lines' products, and then their variants. All are requested at once, as on a slow line each round trip counts. Either
+ * answer alone says what most pieces cost now, so if the other one is slow, the first to come is shown without it.
  */
 export const updateProductsAndVariants: LoadPrices = async (lines, show) => {
   const [products, variants] = [updateLatestPricesAtOnce(lines), latestVariantsOf(lines)];
-  if (!(await withTimeout(PATIENCE_MS, products))) await show(withVariants(lines, await variants));
-  return withVariants(await products, await variants);
+  const both = Promise.all([products, variants]).then(([fresh, latest]) => withVariants(fresh, latest));
+  if (!(await withTimeout(PATIENCE_MS, both))) await show(await Promise.race([products, variants.then((latest) => withVariants(lines, latest))]));
+  return both;
 };

@@ -94,17 +94,27 @@ describe.each([
   });
 });
 
-test('while a product doesn’t load its piece gets the current price all the same, and the rest once it has loaded', async () => {
-  const actions = await ownCart([piece(1)]);
-  let load = (_answer: object) => {};
-  const loaded = new Promise<object>((resolve) => (load = resolve));
-  shop.instead['v4/screens/products/productDetails'] = () => loaded;
-  shop.instead['apps/productScreen/latestVariants'] = () => ({ data: [{ id: '100', price: 799 }] });
-  actions.basket.refreshCartPrices(actions.basket.withTodaysPrices);
-  await waitFor(() => expect(actions.lines()).toMatchObject([{ price: 999, variant: { price: 799 } }]), { timeout: 15_000 });
-  load({ data: { product_mini: { id: 1, price: 799 }, variants: [{ id: 100, price: 799 }] } });
-  await waitFor(() => expect(actions.lines()).toMatchObject([{ price: 799, variant: { price: 799 } }]));
-}, 30_000);
+test.each([
+  ['a product', 'v4/screens/products/productDetails', { price: 999, variant: { price: 799 } }],
+  ['the list of variants', 'apps/productScreen/latestVariants', { price: 799, variant: { price: 799 } }],
+])(
+  'while %s doesn’t load the piece gets the current price all the same, and the rest once it has loaded',
+  async (_, late, meanwhile) => {
+    const actions = await ownCart([piece(1)]);
+    const answers = {
+      'v4/screens/products/productDetails': { data: { product_mini: { id: 1, price: 799 }, variants: [{ id: 100, price: 799 }] } },
+      'apps/productScreen/latestVariants': { data: [{ id: '100', price: 799, title: '16' }] },
+    };
+    let load = () => {};
+    const loaded = new Promise<void>((resolve) => (load = resolve));
+    for (const [path, answer] of Object.entries(answers)) shop.instead[path] = () => (path === late ? loaded.then(() => answer) : answer);
+    actions.basket.refreshCartPrices(actions.basket.withTodaysPrices);
+    await waitFor(() => expect(actions.lines()).toMatchObject([meanwhile]), { timeout: 15_000 });
+    load();
+    await waitFor(() => expect(actions.lines()).toMatchObject([{ price: 799, variant: { price: 799, title: '16' } }]));
+  },
+  30_000,
+);
 
 test('the last selected product is neither unselected nor removed, and gold stays with its chains', async () => {
   vendorCalls.splice(0);
