@@ -154,15 +154,24 @@ test('a line far below the window says that it is sold out and stops the checkou
   await expect(page.getByRole('heading', { name: 'Stock Alert' })).toBeVisible();
 });
 
-test('"View Details" leads to the bill of a long cart before its last lines are there', async ({ page }) => {
+test('"View Details" leads to the bill of a long cart before its last lines are there, and what loads later leaves it in the window', async ({
+  page,
+}) => {
   await fillCart(page, 8);
   // The browser is never idle, so nothing else renders the lines below the window.
   await page.addInitScript(() => (window.requestIdleCallback = () => 0));
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/getDynamic?page_name=cart_page', (route) => released.then(() => route.continue()));
   await openCart(page);
   await expect(page.getByTestId('cart_item_5')).toBeAttached();
   await expect(page.getByTestId('cart_item_7')).toHaveCount(0);
   await button(page, 'View Details').click();
-  await expect(page.getByText('Total MRP')).toBeInViewport();
+  const bill = page.getByText('Total MRP');
+  await expect(bill).toBeInViewport();
+  release();
+  await expect(page.getByRole('heading', { name: 'Little extras' })).toBeAttached();
+  await expect(bill).toBeInViewport();
 });
 
 test('while the bill still waits for an answer, a line far below the window can be changed', async ({ page }) => {

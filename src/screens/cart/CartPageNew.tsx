@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, View, type ScrollView } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { SectionTitle } from '@/components/display';
 import { NewHeader } from '@/components/headers';
@@ -7,7 +7,6 @@ import { ListSkeleton } from '@/components/spinners';
 import type { CartParams } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
 import { FieldScroll } from '@/platform/keyboard';
-import { afterPaint } from '@/utils/afterPaint';
 import { MIST } from '@/utils/colors';
 import { buyNowLinesOf } from './basket';
 import { CartBar } from './CartBar';
@@ -22,6 +21,7 @@ import { CartSheets } from './sheets/CartSheets';
 import { useCart, type Cart } from './useCart';
 import { useCheckoutButton } from './useCheckoutButton';
 import { useRenderedRows } from './useRenderedRows';
+import { useWayToBill } from './useWayToBill';
 
 const OWN_CART: CartParams = {};
 
@@ -54,12 +54,12 @@ function Content({ cart, rendered }: { cart: Cart; rendered: number }) {
 function CartScreen({ params, variant }: { params: CartParams; variant: CartVariant }) {
   const cart = useCart(params, variant);
   const checkout = useCheckoutButton(cart);
-  const list = useRef<ScrollView>(null);
   const { rendered, renderAll } = useRenderedRows(cart.lines.length);
+  const { goToBill, listProps } = useWayToBill();
   const hasLines = cart.lines.length > 0;
-  const goToBill = () => {
+  const showBill = () => {
     renderAll();
-    afterPaint(() => list.current?.scrollToEnd());
+    goToBill();
   };
   const offersSearch = variant.searchesWhenEmpty && cart.isLoaded && !hasLines;
   return (
@@ -73,12 +73,12 @@ function CartScreen({ params, variant }: { params: CartParams; variant: CartVari
         isCollection={offersSearch}
       />
       <View style={styles.screen}>
-        <FieldScroll ref={list} clearance={96} bounces={false} showsVerticalScrollIndicator={false}>
+        <FieldScroll {...listProps} clearance={96} bounces={false} showsVerticalScrollIndicator={false}>
           <Content cart={cart} rendered={rendered} />
         </FieldScroll>
         {hasLines && (cart.isLocked || checkout.isChecking) && <View testID="cart_veil" style={styles.veil} />}
       </View>
-      {hasLines && <CartBar cart={cart} checkout={checkout} onBillDetailsPress={goToBill} />}
+      {hasLines && <CartBar cart={cart} checkout={checkout} onBillDetailsPress={showBill} />}
       <CartSheets cart={cart} checkout={checkout} />
     </SafeAreaView>
   );
