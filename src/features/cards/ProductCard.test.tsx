@@ -9,6 +9,7 @@ import { store } from '@/store';
 import { addCartItemsAction, addWishlistItemsAction } from '@/store/actions';
 import { registerToastFunction } from '@/utils/toast';
 import { ProductCard } from './ProductCard';
+import { VariantModal } from './VariantModal';
 
 const ring = (id: number, more: Partial<ProductMini> = {}): ProductMini => ({ id, title: `Ring ${id}`, price: 999, default_variant_id: id, ...more });
 const inShop = (cards: ReactElement) => <Provider store={store}>{cards}</Provider>;
@@ -52,6 +53,19 @@ test('a card that a list reuses for another product forgets the earlier one, eve
   // The card says so right after it has handled the answer.
   await waitFor(() => expect(toast.mock.calls).toEqual(Array(2).fill(['Oops! Product is out of stock', 'plain'])));
   expect(screen.getByText('Add To Cart')).toBeTruthy();
+});
+
+test('a second tap while the stock is checked puts no second ring into the box', async () => {
+  const shop = openTestShop();
+  shop.instead['apps/productScreen/fetchProductDetails'] = () => ({ data: { variants: [{ id: 12, title: '12' }] } });
+  const onSelect = jest.fn();
+  render(inShop(<VariantModal visible buildBoxMode item={ring(1, { product_type: 'Rings' })} onSelect={onSelect} />));
+  const add = await screen.findByText('Add To Box');
+  fireEvent.press(add);
+  fireEvent.press(add);
+  await waitFor(() => expect(onSelect).toHaveBeenCalled());
+  expect(shop.countRequests('checkStock')).toBe(2);
+  expect(onSelect.mock.calls).toEqual([[12, true]]);
 });
 
 test.each([

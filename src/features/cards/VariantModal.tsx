@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { PressableFace } from '@/components/buttons';
+import { useAction } from '@/components/async';
+import { ButtonSpinner, PressableFace } from '@/components/buttons/PressableFace';
 import { CachedImage } from '@/components/pictures';
 import { Spinner } from '@/components/spinners/Spinner';
 import { BottomSheet, ModalWindow } from '@/components/windows';
@@ -31,7 +32,7 @@ type VariantModalProps = {
 type ChooserProps = Required<Pick<VariantModalProps, 'onSelect' | 'onClose'>> & { product: ProductMini; builBoxTitle: string };
 type Variants = ReturnType<typeof useVariants>;
 
-function ChooserButton({ title, onPress }: { title: string; onPress: () => void }) {
+function ChooserButton({ title, busy, onPress }: { title: string; busy?: boolean; onPress: () => void }) {
   const { fontSize, fontColor, linearGradient, ctaImage, start, end } = useCtaStyle('variant_modal_choose_options') ?? {};
   const text = [styles.buttonText, { color: fontColor ?? 'white', fontSize: getDynamicWidth(Number(fontSize) || 14) }];
   return (
@@ -40,9 +41,11 @@ function ChooserButton({ title, onPress }: { title: string; onPress: () => void 
       ctaImage={ctaImage}
       start={start}
       end={end}
+      busy={busy}
       onPress={onPress}
       style={styles.button}>
       <Text style={text}>{title}</Text>
+      {busy && <ButtonSpinner color={fontColor ?? 'white'} />}
     </PressableFace>
   );
 }
@@ -109,12 +112,12 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
   const hasVariants = isAnklet(product) || isRing(product);
   const variants = useVariants(product, hasVariants, onClose);
   const { selected, isSoldOut, check } = variants;
-  const confirm = async () => {
+  const confirm = useAction(async () => {
     if (selected === undefined) return;
     const isInStock = await check(selected);
     if (isInStock) onSelect(selected, true);
     if (isInStock === false) notifyOutOfstock(product);
-  };
+  });
   return (
     <ModalWindow visible label="Variants" onClose={onClose} animationType="slide" backdropColor="rgba(0, 0, 0, 0.5)" style={styles.centred}>
       <Pressable style={StyleSheet.absoluteFill} onPress={onClose} accessibilityLabel="Close" tabIndex={-1} />
@@ -126,7 +129,7 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
               Variants
             </Text>
             <Tiles {...variants} showsPrice={false} />
-            {selected !== undefined && <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Box'} onPress={confirm} />}
+            {selected !== undefined && <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Box'} busy={confirm.isBusy} onPress={confirm.run} />}
           </>
         ) : (
           <View style={[styles.row, styles.foot]}>
@@ -192,6 +195,7 @@ const styles = StyleSheet.create({
     height: responsiveHeight(5),
     minHeight: 44,
     paddingHorizontal: responsiveWidth(5),
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
