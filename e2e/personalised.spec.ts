@@ -89,6 +89,19 @@ test('a typed name stays in another finish', async ({ page }) => {
   await expect.poll(() => cart(page)).toMatchObject([{ variant: { properties: { Text: 'Meera' } } }]);
 });
 
+test('the page of an engraved piece opens without the answers that hang; what they bring appears later, beside the typed name', async ({ page }) => {
+  await page.clock.install();
+  const held: (() => void)[] = [];
+  await page.route(/\/(productInfo|infoTitle)\?/, (route) => void held.push(() => route.continue()));
+  await page.goto(`/products/${SEVERAL_FINISHES}`);
+  await expect.poll(() => held.length).toBe(2);
+  await page.clock.fastForward(5000);
+  await nameField(page).fill('Meera');
+  held.forEach((send) => send());
+  await expect(page.getByRole('link', { name: 'Golden', exact: true })).toBeVisible();
+  await expect(nameField(page)).toHaveValue('Meera');
+});
+
 test('a Hindi name that is still being written holds the purchase back, and a late answer changes nothing', async ({ page }) => {
   const held: (() => void)[] = [];
   await page.route('**/getHindi?*', (route) => void held.push(() => route.continue()));

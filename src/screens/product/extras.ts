@@ -4,6 +4,9 @@ import type { Id } from '@/records';
 import { isSameId } from '@/utils/ids';
 import { parseJson } from '@/utils/json';
 
+/** Then a page opens without its extras, as it does when they fail. They appear when they arrive. */
+export const EXTRAS_LIMIT_MS = 5000;
+
 type Rule = (value: unknown) => boolean;
 
 const text: Rule = (value) => typeof value === 'string' && value !== '';

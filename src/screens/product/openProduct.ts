@@ -9,6 +9,7 @@ import { preloadPicture } from '@/platform/Picture';
 import type { Id, ProductMini, Variant } from '@/records';
 import { withTimeout } from '@/utils/withTimeout';
 import { buying } from './buying';
+import { EXTRAS_LIMIT_MS } from './extras';
 import { pageStore, type Page } from './page';
 import { loadRails } from './rails';
 import { variantLoads } from './variantLoads';
@@ -18,9 +19,6 @@ export type Arrival = { id?: Id; handle?: string; attributionToken?: string | nu
 
 /** What was chosen on the page of the same piece in another finish. */
 export type Chosen = ProductPageParams['chosen'];
-
-/** Then the page opens without its extras, as it does when they fail. They appear when they arrive. */
-const EXTRAS_LIMIT_MS = 5000;
 
 /** Thrown if the shop has no product with the link's handle. */
 export class UnknownLink extends Refusal {}

@@ -7,7 +7,8 @@ import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import type { Go } from '@/navigation/go';
 import type { Id, Variant } from '@/records';
 import { isSameId } from '@/utils/ids';
-import { asShown, withAnswer } from '../extras';
+import { withTimeout } from '@/utils/withTimeout';
+import { asShown, EXTRAS_LIMIT_MS, withAnswer } from '../extras';
 import { pageStore, UNKNOWN_STOCK, type Page } from '../page';
 import { loadRails } from '../rails';
 import { giftWrapTest } from '../variantLoads';
@@ -57,18 +58,25 @@ export async function openPersonalised(id: Id | undefined, variantId: Id | undef
   const [product, variant] = [details.product_mini, variantIn(details)];
   if (!product || !variant) throw new Refusal('Oops! Error in fetching variant!');
 
-  const [extras, info_title] = await Promise.all([fetchExtras(product.id, variant), silverText]);
   const store = pageStore({
     product,
     variant,
-    details: { ...details, variants: [variant], videos: [], product_page_order: extras.product_page_order },
-    info: withAnswer({}, { ...extras, info_title }),
+    details: { ...details, variants: [variant], videos: [] },
     // The product is made after the order, so it is always in stock.
     stock: { ...UNKNOWN_STOCK, isKnown: true },
     isPersonalised: true,
     names: nameNumbers(addOn).map(() => ''),
     finalPrice: Number(variant.price) || 0,
   });
+  const add = (answer: ProductInfo) => store.change({ info: { ...store.get().info, ...withAnswer({}, answer) } });
+  const order = fetchExtras(product.id, variant).then(({ product_page_order, ...extras }) => {
+    add(extras);
+    return product_page_order;
+  });
+  const title = silverText.then((info_title) => add({ info_title }));
+  // An order that comes later isn't used, as it would move the page while she types.
+  const [product_page_order] = await Promise.all([withTimeout(EXTRAS_LIMIT_MS, order), withTimeout(EXTRAS_LIMIT_MS, title)]);
+  store.change({ details: { ...store.get().details, product_page_order } });
   const engraving = { addOn, finish: addOn.colors?.[place] ?? {}, ...nameWriter(store, addOn) };
   store.change({ engraving });
   for (const number of nameNumbers(addOn)) {
