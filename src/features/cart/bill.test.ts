@@ -191,7 +191,7 @@ describe('the order', () => {
 
   test('contains nothing of the lines that aren’t selected', () => {
     const gift = line('G', 0);
-    const noted = line('A', 500, 1, { row_id: 7, gift_wrap: true, gift_note_starter: 'Ma', gift_note_body: 'Love' });
+    const noted = line('A', 500, 1, { row_id: 7, gift_wrap: true, gift_note_starter: 'Ma', gift_note_body: 'Love', gift_note_end: '-' });
     const staying = line('PX1', 900, 1, { row_id: 8, isSelected: false, isPersonalised: true, type: 'name', isMto: true });
     const order = buildCheckoutData({ ...usual, lines: [noted, line('B', 100), staying], referralGift: gift });
     expect(order).toMatchObject({ cartIdsToDelete: [7], isPer: false, disableCod: false, mtoOrder: false, referral_gift_added: true, totalItems: 2 });

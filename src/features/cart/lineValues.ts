@@ -32,6 +32,8 @@ export const isWrapped = (line: CartItem): boolean => !!(line.gift_card ?? line.
 export function giftMessageOf(line: CartItem): string {
   if (!isWrapped(line)) return '';
   if (line.gift_message !== undefined) return line.gift_message;
-  const note = { to: line.gift_note_starter ?? '', body: line.gift_note_body ?? '', from: line.gift_note_end ?? '' };
+  // The server has "-" for an empty part.
+  const part = (text?: string | null) => (text === '-' ? '' : (text ?? ''));
+  const note = { to: part(line.gift_note_starter), body: part(line.gift_note_body), from: part(line.gift_note_end) };
   return Object.values(note).some(Boolean) ? JSON.stringify(note) : '';
 }

@@ -6,11 +6,11 @@ export type Note = { to: string; body: string; from: string };
 
 export const NO_NOTE: Note = { to: '', body: '', from: '' };
 
-/** Reads a stored message. The server writes "-" for an empty part, so three of them mean that there is none. */
+/** Reads a stored message. */
 export function noteOf(text: string): Note {
   const written = parseJson<Partial<Record<keyof Note, unknown>>>(text);
   const [to, body, from] = [written?.to, written?.body, written?.from].map((part) => (typeof part === 'string' ? part : ''));
-  return [to, body, from].every((part) => part === '-') ? NO_NOTE : { to, body, from };
+  return { to, body, from };
 }
 
 /** The message as JSON text. Empty if nothing is written, so that a deleted message isn't printed. */
