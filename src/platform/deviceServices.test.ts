@@ -42,6 +42,14 @@ test('Android shares a picture with its text, and cancelling is no failure', asy
   expect(RNShare.open).toHaveBeenCalledWith(expect.objectContaining({ message: 'Look', url: 'file:///cache/ring.webp' }));
 });
 
+test('a phone that lies sideways when the app starts is measured upright', () => {
+  const { form } = overNative('android', {}, () => {
+    require('react-native').Dimensions.set({ window: { width: 844, height: 390, scale: 3, fontScale: 1 } });
+    return require('./device') as typeof import('./device');
+  });
+  expect(form.appWindow).toEqual({ width: 390, height: 844 });
+});
+
 /** Loads a file over a fake Expo module. In other tests, Expo's modules do nothing. */
 function overExpo<Form>(name: string, native: object, load: () => Form): Form {
   return overNative('android', {}, () => {
