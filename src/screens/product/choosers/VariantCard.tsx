@@ -82,7 +82,8 @@ const GAP = responsiveWidth(2.5);
 
 const styles = StyleSheet.create({
   button: { minHeight: 44, justifyContent: 'center' },
-  size: { minWidth: 46, paddingHorizontal: GAP, borderRadius: 12 },
+  // So wide that the screen's edge cuts a size in half, which shows that there are more.
+  size: { minWidth: responsiveWidth(12.3), paddingHorizontal: GAP, borderRadius: 12 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: GAP, paddingVertical: GAP },
   cell: { width: '48.5%', padding: GAP / 2, borderRadius: 8, borderWidth: 0.5, borderColor: MUTED, backgroundColor: 'white' },
   chosen: { borderWidth: 1, borderColor: PINK, backgroundColor: PALE_PINK },
