@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { AppText, face } from '@/components/AppText';
 import { useAction } from '@/components/async';
 import { IconButton } from '@/components/buttons';
-import { SvgImage } from '@/components/SvgImage';
 import { getPlusXml } from '@/icons/library/controls';
 import { showDialog } from '@/platform/dialog';
 import { getImageFromCamera, getImageFromGallery } from '@/platform/photoPicker';
 import type { PickedItem } from '@/platform/pickPhoto';
 import { Picture } from '@/platform/Picture';
+import { SvgText } from '@/platform/SvgText';
 import { GREY, INK, MIST, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
@@ -62,7 +62,7 @@ export function PhotoBoothComp() {
         {preview ? (
           <Picture source={preview} accessibilityLabel="Your photo" contentFit="contain" style={SIZE} />
         ) : (
-          <SvgImage svg={SAMPLE} {...SIZE} />
+          <SvgText xml={SAMPLE} {...SIZE} />
         )}
       </View>
       {!preview &&
