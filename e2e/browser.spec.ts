@@ -1,5 +1,6 @@
 import { expect, test, type Locator, type Page } from '@playwright/test';
 import { enterAsGuest } from './shopper';
+import { sendCampaign } from './staff';
 
 const CARDS = '[data-testid$="_product_card"]';
 const banners = (page: Page) => page.locator('[data-testid$="_carousel"][role=link]');
@@ -39,6 +40,27 @@ test.describe('a first visit', () => {
     await page.getByText('Try Again').click();
     await expect(page.getByTestId('login_phone_input')).toBeVisible();
   });
+});
+
+test('only an iPhone’s browser, which zooms in on each field by itself, is told not to zoom', async ({ page }) => {
+  const viewport = page.locator('meta[name=viewport]');
+  await page.goto('/');
+  await expect(viewport).not.toHaveAttribute('content', /maximum-scale/);
+  await page.addInitScript(() => (CSS.supports = (property: string) => property === '-webkit-touch-callout'));
+  await page.reload();
+  await expect(viewport).toHaveAttribute('content', /initial-scale=1,.*maximum-scale=1$/);
+});
+
+test('a pop-up that opens by itself shows the focus only to who uses the keyboard', async ({ page }) => {
+  await enterAsGuest(page);
+  await expect(page.getByTestId('home_tab')).toBeVisible();
+  // After a tap the browser itself would show none.
+  await page.reload();
+  await sendCampaign(page, 'Gift quiz');
+  const focused = page.getByRole('dialog', { name: 'Gift finder' }).locator(':focus');
+  await expect(focused).toHaveCSS('outline-style', 'none');
+  await page.keyboard.press('Tab');
+  await expect(focused).toHaveCSS('outline-style', 'auto');
 });
 
 test('in a short, wide window the frame has a phone’s proportions', async ({ page }) => {
