@@ -25,7 +25,7 @@ import type { Account } from '../shoppers/types';
 const FILM = readFileSync(join(__dirname, '../content/media/turning-ring.mp4'));
 const fontFile = (name: string) => file('font/ttf', readFileSync(join(__dirname, '../../src/assets/fonts', name)));
 const LATO: Record<string, string> = { 'lato.ttf': 'Lato-Regular.ttf', 'lato-bold.ttf': 'Lato-Bold.ttf' };
-const latoFace = (name: string, weight: number) => `@font-face{font-family:Lato;font-weight:${weight};font-display:block;src:url(${name})}`;
+const latoFace = (name: string, weight: number) => `@font-face{font-family:Lato;font-weight:${weight};font-display:swap;src:url(${name})}`;
 
 /** The fonts of engraved names, and the app's own font for the web pages that it shows. */
 const font: Handler = ({ rest }) => {
