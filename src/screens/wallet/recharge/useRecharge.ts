@@ -9,7 +9,7 @@ import { finishRecharge, hasFailed, rechargeWallet, resumeRecharge, unfinishedRe
 import { refreshBalances } from '@/shopper/account';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { showUnfinished } from '../unfinished';
-import { NO_AMOUNT, rechargeFault } from './rules';
+import { LEAST_RECHARGE, NO_AMOUNT, rechargeFault } from './rules';
 
 /** With `hasCard` the recharge box is about to open a scratch card, so it must stay mounted. */
 export type OnRecharged = (amount: number, hasCard: boolean) => void;
@@ -74,7 +74,7 @@ export function useRecharge(onSubmit?: OnRecharged) {
   return {
     isBusy: payment.isBusy,
     handlePayAndAdd(recharge: Recharge) {
-      if (recharge.amount >= 1) payment.run({ recharge });
+      if (recharge.amount >= LEAST_RECHARGE) payment.run({ recharge });
       else showAlert(NO_AMOUNT);
     },
     sheet: {

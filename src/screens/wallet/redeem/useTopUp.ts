@@ -9,7 +9,7 @@ import type { Id } from '@/records';
 import { refreshBalances } from '@/shopper/account';
 import { store } from '@/store';
 import { showAlert } from '@/utils/toast';
-import { NO_AMOUNT } from '../recharge/rules';
+import { LEAST_RECHARGE, NO_AMOUNT } from '../recharge/rules';
 import { showUnfinished } from '../unfinished';
 import { payAtWebCheckout } from '../webCheckout';
 
@@ -33,7 +33,7 @@ export function useTopUp(amount: number) {
 
   const { run, isBusy } = useAction(async () => {
     setFailed(false);
-    if (amount < 1) return showAlert(NO_AMOUNT);
+    if (amount < LEAST_RECHARGE) return showAlert(NO_AMOUNT);
     const result = await topUp(amount);
     setFailed(result.status === 'failed');
     if (result.status !== 'delivered') return showUnfinished(result);
