@@ -40,7 +40,7 @@ const PIPED = ['ignore', 'pipe', 'pipe'];
 /** Runs a program to its end. Resolves with its exit code and all output. `onOutput` gets what it has printed so far. */
 export const run = (name, args, env, cwd = root, onOutput) => endOf(start(name, args, { env, cwd, stdio: PIPED }), onOutput);
 
-/** The same for one of the scripts beside this one. */
+/** Like `run`, for one of the scripts beside this one. */
 export const runScript = (name) => endOf(spawn(process.execPath, [join(root, 'scripts', name)], { cwd: root, stdio: PIPED }));
 
 function endOf(child, onOutput) {

@@ -13,11 +13,11 @@ test('a password has six digits, works once and only for whom it was sent', () =
 });
 
 test.each([
-  ['after four wrong guesses', 4, MINUTE, true],
-  ['after five wrong guesses', 5, MINUTE, false],
-  ['within five minutes', 0, 5 * MINUTE, true],
-  ['after five minutes', 0, 5 * MINUTE + 1, false],
-])('%s the right password counts: %#', (_, guesses, at, accepted) => {
+  ['after four wrong guesses', true, 4, MINUTE],
+  ['after five wrong guesses', false, 5, MINUTE],
+  ['within five minutes', true, 0, 5 * MINUTE],
+  ['after five minutes', false, 0, 5 * MINUTE + 1],
+])('%s the right password counts: %s', (_, accepted, guesses, at) => {
   const passwords = new Passwords();
   const code = passwords.send('98', 0)!;
   for (let guess = 0; guess < guesses; guess += 1) passwords.check('98', WRONG, 1);

@@ -24,5 +24,5 @@ async function fetchPair(query: { id: Id; mini?: 'yes' }, withImages: boolean): 
 /** Rejects when the request fails. */
 export const fetchProductData = (query: { id: Id }) => fetchPair({ ...query, mini: 'yes' }, false);
 
-/** The same with pictures: a few with `mini`, else all. */
+/** Like `fetchProductData`, but with pictures: a few with `mini`, else all. */
 export const fetchProductDataPersonalized = (query: { id: Id }, mini = true) => fetchPair(mini ? { ...query, mini: 'yes' } : query, true);

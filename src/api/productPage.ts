@@ -26,7 +26,7 @@ export type ProductPageDetails = {
 export type OfferSegment = { text?: string; color?: string; fontFamily?: string; marginBottom?: number };
 export type LimitedOffer = { title?: string; color?: string };
 
-/** The same design in another finish, a product of its own. */
+/** A piece's design in another finish, which is a product of its own. */
 export type Swatch = { id: Id; color?: string; url?: string };
 
 export type Banner = { url?: string; navigation?: Partial<PageTarget> | null };

@@ -219,7 +219,7 @@ export type OrderPayload = {
   complexDiscountLogic: ComplexDiscountLogic | null;
   love_letter_config?: Record<`love_note_${'starter' | 'body' | 'end' | 'phone'}`, string>;
   discounts?: { discountData: DiscountData; discountApplied: string }[];
-  /** The same coupon, repeated for each line. */
+  /** The coupon, repeated for each line. */
   discount_codes?: NonNullable<CheckoutData['discountCodes']>[];
   line_items: OrderPayloadLine[];
   remove_invoice: boolean;

@@ -46,7 +46,7 @@ export function handleInitialProps(props: unknown): void {
   else handleAndroidTap(asFields(props));
 }
 
-/** The same for a tap on iOS while the app runs. */
+/** Like `handleInitialProps`, for a tap on iOS while the app runs. */
 export function handleIosNotifFromLive(event: unknown): void {
   const data = asFields(asFields(event).data);
   const action = asFields(data.clickAction);

@@ -13,7 +13,7 @@ export const StripDots = ({ count, index }: StripDotsProps) => (
   </Text>
 );
 
-/** The same for a larger strip: the dots are below it, and the current one is long. */
+/** Like `StripDots`, for a larger strip: the dots are below it, and the current one is long. */
 export const LongStripDots = ({ count, index }: StripDotsProps) => (
   <View style={styles.row}>
     {Array.from({ length: count }, (_, place) => (

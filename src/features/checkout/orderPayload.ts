@@ -12,7 +12,7 @@ export type PayloadInput = {
   billData: BillData;
   gateway: string;
   shipping_address: UserAddress;
-  /** The same object as `shipping_address` if both addresses are the same. */
+  /** Is the object `shipping_address` itself if both addresses are the same. */
   billing_address: UserAddress;
   /** Used if the profile has no e-mail. */
   billingEmail: string;

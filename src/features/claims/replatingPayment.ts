@@ -111,7 +111,7 @@ async function settle(claim: ClaimRef, by: typeof finishPurchase, progress?: Pro
 export const finishReplating = (claim: ClaimRef, progress?: Progress) =>
   runOnce(claim, toastFor(claim), () => settle(claim, finishPurchase, progress));
 
-/** The same before the pickup check of a new request: if an earlier payment is still open, the shopper may cancel it. */
+/** Like `finishReplating`, before the pickup check of a new request: if an earlier payment is still open, the shopper may cancel it. */
 export const resumeReplating = (claim: ClaimRef, progress?: Progress) =>
   runOnce(claim, toastFor(claim), () => settle(claim, resumePurchase, progress));
 

@@ -119,7 +119,7 @@ export const resumeMembership = () => settleEarlier(resumePurchase);
 /** Finishes an earlier payment without asking the shopper anything. */
 export const catchUpMembership = () => settleEarlier(finishPurchase);
 
-/** The same for other screens. Returns the messages for the shopper, and never rejects. */
+/** Like `catchUpMembership`, for other screens. Returns the messages for the shopper, and never rejects. */
 export async function finishMembership(): Promise<string[]> {
   const result = await finishPurchase(KEY, handleNewTuli);
   return result?.status === 'delivered' ? [result.receipt] : [];

@@ -64,7 +64,7 @@ function questionAbout({ isElsewhere }: Earlier, { state, order }: LookUpResult)
 }
 
 /**
- * The same before a new payment for the same thing. If the earlier one is still open, the shopper chooses: she waits, or the earlier one is
+ * Like `lookUp`, before a new payment for the same thing. If the earlier one is still open, the shopper chooses: she waits, or the earlier one is
  * cancelled and she pays again. Only after `over` may the new payment begin.
  */
 export async function lookUpOrCancel(entry: Earlier): Promise<LookUpResult> {

@@ -104,7 +104,7 @@ export function finishPurchase<Receipt, Thing = undefined>(
   return oneAtATime(() => withReservations((reserve) => settleEarlier(reserve, lookUp)));
 }
 
-/** The same before a payment sheet opens: if an earlier payment is still open, the shopper may cancel it. Undefined when a new one may begin. */
+/** Like `finishPurchase`, before a payment sheet opens: if an earlier payment is still open, the shopper may cancel it. Undefined when a new one may begin. */
 export function resumePurchase<Receipt, Thing = undefined>(
   key: string,
   deliver: Deliver<Receipt, Thing>,

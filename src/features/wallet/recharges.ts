@@ -16,7 +16,7 @@ import { needsPan, type Recharge } from './rechargeRules';
 
 const PREFIX = 'recharge ';
 
-/** The same on every screen, so that each finishes a recharge that another has begun. */
+/** Every screen uses the same key, so that each finishes a recharge that another has begun. */
 export const rechargeKey = (amount: number) => `${PREFIX}${amount}`;
 
 /** The recharges that aren't credited yet, as far as this device knows. */

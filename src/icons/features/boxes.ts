@@ -46,7 +46,7 @@ export const exactSquareOrScaled =
 
 export const exactWidth: Sizing<Pick<Box, 'width'>> = ({ width }) => ({ width });
 
-/** The same size everywhere, whatever the caller asks for. */
+/** One size everywhere, whatever the caller asks for. */
 export const always =
   (box: Partial<Box>): Sizing<Partial<Box>> =>
   () =>

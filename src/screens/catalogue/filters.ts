@@ -95,7 +95,7 @@ export const withValues = (group: ValueGroup, values: string[], applied: boolean
   filters: group.filters.map((entry) => (values.includes(entry.value) ? { ...entry, applied } : entry)),
 });
 
-/** The same groups with nothing chosen. */
+/** The groups with nothing chosen. */
 export const getResetFilters = (groups?: FilterGroup[] | null): FilterGroup[] =>
   withPriceRange(
     withChosenValues(groups ?? [], () => false),

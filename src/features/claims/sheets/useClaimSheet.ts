@@ -117,7 +117,7 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
     draft,
     change,
     claim,
-    /** The same for every piece that can be claimed here, chosen or not. */
+    /** Like `claim`, for every piece that can be claimed here, chosen or not. */
     wholeClaim: { ...claim, lines: offered },
     isBusy: !!running,
     actionText: running?.title ?? nextTry ?? FLOWS[draft.mode].action,

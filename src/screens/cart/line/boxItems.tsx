@@ -37,7 +37,7 @@ export const ByobItem = ({ index, imageUrl, title, variant, price, compareAtPric
   </View>
 );
 
-/** The same with the margins of a row. */
+/** `ByobItem` with the margins of a row. */
 export const ByobCartElement = (props: BoxItemProps) => (
   <View style={styles.listed}>
     <ByobItem {...props} />

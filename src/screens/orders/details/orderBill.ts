@@ -54,5 +54,5 @@ export function billOf(order: Order, lines: OrderLineItem[], stored: Bill | unde
   return { items, mrp: shownMrp, discountMrp: shownMrp - totalAmount, shipping: 0, totalAmount };
 }
 
-/** The same amount as "Discount on MRP" in the bill. */
+/** What the bill shows as "Discount on MRP". */
 export const savingOf = (bill: Bill): number => Math.round(Math.abs(amount(bill.discountMrp)));

@@ -21,7 +21,7 @@ const METALS = {
 /** The gradient for a colour without a picture: that of the first metal above that the colour's name contains. */
 const sheenOf = (name: string) => Object.entries(METALS).find(([metal]) => name.toLowerCase().includes(metal))?.[1] ?? METALS.silver;
 
-/** The same design in other colours. Each is a product of its own, whose page replaces this one and keeps what was chosen here. */
+/** The piece's design in other colours. Each is a product of its own, whose page replaces this one and keeps what was chosen here. */
 export function ColorVariantsComp({ variants, id }: { variants?: Swatch[] | null; id: Id }) {
   const go = useGo();
   const page = usePage();

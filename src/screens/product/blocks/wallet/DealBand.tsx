@@ -61,7 +61,7 @@ export function DealStrip({ deal, onOpen }: { deal: Deal; onOpen: () => void }) 
   );
 }
 
-/** The same price at the top of its sheet, with `children` on the right. */
+/** The "Get It For" price at the top of its sheet, with `children` on the right. */
 export function DealHeader({ deal, children }: { deal: Deal; children: ReactNode }) {
   return (
     <BackgroundWrapper gradientColors={BAND} style={[styles.band, styles.header]}>
