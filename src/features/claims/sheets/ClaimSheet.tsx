@@ -56,7 +56,7 @@ function AddressStep({ step, sheet: { draft, change }, orderDetails, onBack, onC
 function CurrentStep(props: StepProps) {
   const { sheet, items, terms, reasons, onSend, onBack, onClose } = props;
   const { draft, change } = sheet;
-  const { mode, step, refusal } = draft;
+  const { mode, step, ending } = draft;
   const onPress = () => change((now) => (now.step === step ? moved(now, 1) : now));
   const chosen = { items: draft.lines, setItems: (lines: ClaimLine[]) => change((now) => ({ ...now, lines })), returnMode: mode, onPress };
 
@@ -79,8 +79,8 @@ function CurrentStep(props: StepProps) {
     case 'terms':
       return <ReturnTerms terms={terms} note={sheet.note} finalActionText={sheet.actionText} loading={sheet.isBusy} handleNext={onSend} />;
     case 'done':
-      return refusal ? (
-        <ReturnSuccessComp isRefused title={NOT_PLACED} subText={refusal} />
+      return ending?.status === 'refused' ? (
+        <ReturnSuccessComp isRefused title={NOT_PLACED} subText={ending.message} />
       ) : (
         <ReturnSuccessComp {...FLOWS[mode].done} returnMode={mode} />
       );

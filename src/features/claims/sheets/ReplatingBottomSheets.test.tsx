@@ -75,7 +75,7 @@ function openSheet({ id, name, lines }: ReturnType<typeof orderOf>, home: UserAd
   const props = () => screen.UNSAFE_getByType('ClaimSheet' as never).props as SheetProps;
   const read = () => {
     const { note, draft } = props().sheet;
-    if (draft.step === 'done') told.push(draft.refusal ?? app.FLOWS.Replating.done.title);
+    if (draft.step === 'done') told.push(draft.ending?.status === 'refused' ? draft.ending.message : app.FLOWS.Replating.done.title);
     if (note) told.push(note);
     if (screen.queryByText('Payment Failed')) told.push('Payment Failed');
   };

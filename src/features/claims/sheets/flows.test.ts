@@ -1,5 +1,5 @@
-import type { ClaimLine, ClaimMode } from '../claim';
-import { moved, newDraft, withAddress, withItems, withOrder, type Draft } from './flows';
+import type { ClaimLine, ClaimMode, Outcome } from '../claim';
+import { afterClaim, moved, newDraft, withAddress, withItems, withOrder, type Draft, type Step } from './flows';
 
 const line = (more: Partial<ClaimLine> = {}): ClaimLine => ({ order_item_id: 1, id: 1, price: 999, ...more });
 
@@ -49,4 +49,40 @@ test.each([
     [changed === 2, changed === 1],
     [false, changed === 2],
   ]);
+});
+
+const [ring, chain] = [1, 2].map((id) => line({ order_item_id: id, id }));
+
+/** A draft for these pieces whose last attempt has failed. */
+const draftAt = (step: Step, ...pieces: ClaimLine[]): Draft => ({
+  ...withItems(
+    newDraft('Return', [ring, chain]),
+    [ring, chain].map((item) => ({ ...item, selected: pieces.includes(item) })),
+  ),
+  step,
+  ending: { status: 'failed' },
+});
+
+const BOTH = [ring, chain];
+
+test.each<[string, Outcome, ClaimLine[], Draft, [string, ...unknown[]]]>([
+  ['is filed', { status: 'filed' }, [ring], draftAt('terms', ring), ['Exchange done', 1, 'filed']],
+  [
+    'is filed with a piece that she has chosen since',
+    { status: 'filed', lines: BOTH },
+    [ring],
+    draftAt('photos', chain),
+    ['Exchange done', 2, 'filed'],
+  ],
+  ['is filed for one of two, which is chosen again', { status: 'filed', lines: [ring] }, BOTH, draftAt('photos', ring), ['Return mode']],
+  ['is filed for one of two after its payment', { status: 'filed', lines: [ring] }, BOTH, draftAt('terms'), ['Return mode']],
+  ['is filed for one of two, and the other is chosen', { status: 'filed', lines: [ring] }, BOTH, draftAt('photos', chain), ['Return photos', 2]],
+  ['is refused', { status: 'refused', message: 'No courier' }, [ring], draftAt('terms', ring), ['Return done', 1, 'refused']],
+  ['is paid but not filed', { status: 'owed' }, [ring], draftAt('terms', ring), ['Return terms', 1, 'owed']],
+  ['may be paid while she is choosing', { status: 'awaited' }, [ring], draftAt('photos', ring), ['Return terms', 'awaited']],
+  ['is not paid', { status: 'unpaid' }, [ring], draftAt('photos', chain), ['Return photos', 2, 'unpaid']],
+])('an exchange %s', (_, outcome, wanted, draft, expected) => {
+  const { mode, step, lines, items, ending } = afterClaim(draft, outcome, 'Exchange', wanted);
+  expect([`${mode} ${step}`, ...lines.map(({ id }) => id), ...(ending ? [ending.status] : [])]).toEqual(expected);
+  expect(items.filter(({ selected }) => selected)).toHaveLength(lines.length);
 });

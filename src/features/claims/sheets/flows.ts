@@ -1,8 +1,8 @@
 /** The steps of each kind of claim, and which step comes next. */
 import type { UserAddress } from '@/records';
 import { isSameId } from '@/utils/ids';
-import type { ClaimLine, ClaimMode } from '../claim';
-import { leastPhotos, needsReason, withGiftReasons } from '../lineRules';
+import type { ClaimLine, ClaimMode, Outcome } from '../claim';
+import { areClaimed, leastPhotos, needsReason, withGiftReasons } from '../lineRules';
 import { MOST_PHOTOS } from '../usePhotoUpload';
 
 export type Step = 'mode' | 'policy' | 'items' | 'reasons' | 'photos' | 'pickup' | 'delivery' | 'terms' | 'done';
@@ -70,8 +70,8 @@ export type Draft = {
   lines: ClaimLine[];
   pickup?: UserAddress;
   delivery?: UserAddress;
-  /** The server's reason when it refuses the claim. */
-  refusal?: string;
+  /** How the last attempt to send it ended. */
+  ending?: Outcome;
 };
 
 /** Elsewhere the chosen reason sets the number of photos. These claims have no reasons and need the maximum. */
@@ -100,9 +100,10 @@ const stateOf = ({ item_status, blackListed, quantity }: ClaimLine) => JSON.stri
 
 /**
  * For an order that was loaded anew. The draft starts anew only if a chosen line has changed, or if it was resumed after a payment, whose pieces
- * may be the changed ones.
+ * may be the changed ones. The last step stays.
  */
 export function withOrder(draft: Draft, items: ClaimLine[]): Draft {
+  if (draft.step === 'done') return draft;
   const next = newDraft(draft.mode, items);
   const isAsChosen = (line: ClaimLine) => items.some((item) => isSameId(item.order_item_id, line.order_item_id) && stateOf(item) === stateOf(line));
   if (isResumed(draft) || !draft.lines.every(isAsChosen)) return next;
@@ -110,10 +111,34 @@ export function withOrder(draft: Draft, items: ClaimLine[]): Draft {
   return { ...draft, items: next.items.map((item) => chosen.find((line) => isSameId(line.order_item_id, item.order_item_id)) ?? item) };
 }
 
+/** False if other pieces were filed than those that were `wanted`: an earlier payment was found, or the claim is an earlier sheet's. */
+export const isAbout = (outcome: Outcome, wanted: ClaimLine[]) => outcome.status !== 'filed' || !outcome.lines || areClaimed(wanted, outcome.lines);
+
 /** For pieces that were claimed while the shopper filled in this draft. It starts anew if it holds one of them, or they would be claimed twice. */
-export function withoutClaimed(draft: Draft, claimed: ClaimLine[]): Draft {
+function withoutClaimed(draft: Draft, claimed: ClaimLine[] = []): Draft {
   const isClaimed = (line: ClaimLine) => claimed.some((other) => isSameId(other.order_item_id, line.order_item_id));
-  return isResumed(draft) || draft.lines.some(isClaimed) ? newDraft(draft.mode, draft.items) : draft;
+  return isResumed(draft) || draft.lines.some(isClaimed) ? newDraft(draft.mode, draft.items) : { ...draft, ending: undefined };
+}
+
+/**
+ * What the sheet shows after a claim has ended. `mode` and `wanted` are the kind and the pieces of that claim, as the shopper may have chosen
+ * others by now.
+ */
+export function afterClaim(draft: Draft, outcome: Outcome, mode: ClaimMode, wanted: ClaimLine[]): Draft {
+  switch (outcome.status) {
+    case 'filed':
+      return isAbout(outcome, wanted) ? { ...draft, mode, step: 'done', ending: outcome } : withoutClaimed(draft, outcome.lines);
+    case 'refused':
+      return { ...draft, step: 'done', ending: outcome };
+    case 'owed':
+    case 'awaited':
+      // The request of an earlier payment is complete, so nothing that she is choosing now may be mixed into it.
+      return { ...(draft.step === 'terms' ? draft : newDraft(draft.mode, draft.items)), step: 'terms', ending: outcome };
+    case 'failed':
+    case 'unpaid':
+    case 'paused':
+      return { ...draft, ending: outcome };
+  }
 }
 
 function isNeeded(step: Step, { mode, lines }: Draft): boolean {

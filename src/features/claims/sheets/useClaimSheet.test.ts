@@ -9,6 +9,8 @@ const items = ['ring', 'chain'].map((title, place) => ({ order_item_id: place, i
 
 const FILED: Outcome = { status: 'filed' };
 const REFUSED: Outcome = { status: 'failed', refusal: 'Too late' };
+const NO_COURIER: Outcome = { status: 'refused', message: 'No courier' };
+const LOST: Outcome = { status: 'failed' };
 
 let told: string[];
 beforeEach(() => {
@@ -39,6 +41,8 @@ test.each([
   ['filed', 'ring', FILED, 'mode', 'Return Initiated for ring. Reverse pickup will be scheduled shortly.'],
   ['filed', 'chain', FILED, 'terms', 'Return Initiated for ring. Reverse pickup will be scheduled shortly.'],
   ['refused', 'chain', REFUSED, 'terms', 'Request not placed for ring: Too late'],
+  ['not possible', 'chain', NO_COURIER, 'terms', 'Request not placed for ring: No courier'],
+  ['lost', 'chain', LOST, 'terms', 'ring: Something went wrong, please try again'],
 ])('a ring’s return is %s after its sheet was closed, and the next sheet is for the %s', async (_, title, outcome, step, message) => {
   const first = open('ring');
   const end = await send(first);
@@ -47,7 +51,7 @@ test.each([
   expect(result.current.isBusy).toBe(true);
   await end(outcome);
   // The order isn't loaded anew yet.
-  expect(first.onOutdated).toHaveBeenCalled();
+  expect(first.onOutdated).toHaveBeenCalledTimes(outcome === LOST ? 0 : 1);
   expect([result.current.isBusy, result.current.draft.step, told]).toEqual([false, step, [message]]);
 });
 
