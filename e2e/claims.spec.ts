@@ -74,15 +74,25 @@ test('a return with a photo outlasts uploads that fail or stall, and shows in it
   await next(page).click();
 
   await expect(next(page)).toBeDisabled();
-  await addPhoto(page);
-  await expect(page.getByTestId('claim_photo_0')).toBeVisible();
+  for (const photo of ['claim_photo_0', 'claim_photo_1']) {
+    await addPhoto(page);
+    await expect(page.getByTestId(photo)).toBeVisible();
+  }
+  await button(page, 'Remove photo 1').dblclick();
+  await expect(page.getByTestId(/^claim_photo_\d/)).toHaveCount(1);
   await page.route('**/offline/uploadImage', (route) => route.fulfill({ json: { success: false } }));
   await addPhoto(page);
   await expect(page.getByText('Something went wrong while uploading the image').last()).toBeVisible();
-  await page.route('**/offline/uploadImage', () => {});
+  let answer = () => {};
+  await page.route('**/offline/uploadImage', (route) => new Promise<void>((resolve) => (answer = resolve)).then(() => route.continue()));
   await addPhoto(page);
   await expect(next(page)).toBeDisabled();
-  await button(page, 'Cancel the upload').click();
+  const cancel = button(page, 'Cancel the upload');
+  await cancel.click({ trial: true });
+  await page.getByTestId('claim_photo_add').click({ force: true });
+  await cancel.dblclick();
+  await expect(next(page)).toBeEnabled();
+  await Promise.all([page.waitForResponse('**/offline/uploadImage'), answer()]);
   await next(page).click();
 
   await expect(page.getByRole('radio', { name: /Indiranagar/ })).toBeChecked();

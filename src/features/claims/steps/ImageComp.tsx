@@ -8,28 +8,36 @@ import { PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { MOST_PHOTOS, type ClaimPhoto } from '../usePhotoUpload';
 
+const CornerCross = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <Pressable role="button" aria-label={label} onPress={onPress} hitSlop={8} style={styles.cross}>
+    <SvgImage svg={getCancelCircleSvgXml()} width={20} height={20} />
+  </Pressable>
+);
+
 type ImageCompProps = { images: ClaimPhoto[]; isBusy: boolean; onAdd: () => void; onGiveUp: () => void; onRemove: (photo: ClaimPhoto) => void };
 
-/** The photos of one line, and the tile that adds another. While a photo is uploaded, a tap on that tile gives it up. */
+/** The photos of one line, and the tile that adds another. While a photo is uploaded, that tile can't be pressed, and its cross gives the photo up. */
 export const ImageComp = ({ images, isBusy, onAdd, onGiveUp, onRemove }: ImageCompProps) => (
   <View style={styles.strip}>
     {images.map((photo, index) => (
       <View key={photo.url} testID={`claim_photo_${index}`}>
         <CachedImage uri={photo.local_uri} style={styles.tile} />
-        <Pressable role="button" aria-label={`Remove photo ${index + 1}`} onPress={() => onRemove(photo)} hitSlop={8} style={styles.remove}>
-          <SvgImage svg={getCancelCircleSvgXml()} width={20} height={20} />
-        </Pressable>
+        <CornerCross label={`Remove photo ${index + 1}`} onPress={() => onRemove(photo)} />
       </View>
     ))}
     {images.length < MOST_PHOTOS && (
-      <Pressable
-        role="button"
-        aria-label={isBusy ? 'Cancel the upload' : 'Add a photo'}
-        testID="claim_photo_add"
-        onPress={isBusy ? onGiveUp : onAdd}
-        style={[styles.tile, styles.add]}>
-        {isBusy ? <Spinner color={PINK} /> : <SvgImage svg={getAddPhotosSvgXml()} width={32} height={32} />}
-      </Pressable>
+      <View>
+        <Pressable
+          role="button"
+          aria-label="Add a photo"
+          testID="claim_photo_add"
+          disabled={isBusy}
+          onPress={onAdd}
+          style={[styles.tile, styles.add]}>
+          {isBusy ? <Spinner color={PINK} /> : <SvgImage svg={getAddPhotosSvgXml()} width={32} height={32} />}
+        </Pressable>
+        {isBusy && <CornerCross label="Cancel the upload" onPress={onGiveUp} />}
+      </View>
     )}
   </View>
 );
@@ -40,5 +48,5 @@ const styles = StyleSheet.create({
   strip: { flexDirection: 'row', gap: getDynamicWidth(14), paddingTop: 6 },
   tile: { width: TILE, height: TILE, borderRadius: 8 },
   add: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderStyle: 'dashed', borderColor: PINK, backgroundColor: PALE_PINK },
-  remove: { position: 'absolute', top: -9, right: -9, padding: 3 },
+  cross: { position: 'absolute', top: -9, right: -9, padding: 3 },
 });

@@ -29,13 +29,16 @@ function ReturnImageItem({ item, isRepair, onNext }: { item: ClaimLine; isRepair
         )}
         <LineSummary item={item} />
         {isRepair && <Heading>Upload Image</Heading>}
-        <ImageComp
-          images={photos}
-          isBusy={isBusy}
-          onAdd={choose}
-          onGiveUp={giveUp}
-          onRemove={(photo) => setPhotos((current) => current.filter((other) => other !== photo))}
-        />
+        {/* Otherwise a double tap on a photo's cross would remove the next photo too. */}
+        <StepFrame name={`${photos.length} ${isBusy}`}>
+          <ImageComp
+            images={photos}
+            isBusy={isBusy}
+            onAdd={choose}
+            onGiveUp={giveUp}
+            onRemove={(photo) => setPhotos((current) => current.filter((other) => other !== photo))}
+          />
+        </StepFrame>
         {isRepair && <RepairReason choice={choice} onChange={setChoice} />}
       </StepBody>
       <StepButton
