@@ -24,9 +24,9 @@ const PAIRS = ['Single Anklet', 'Pair of Anklets'];
 
 // prettier-ignore
 export const KINDS = {
-  ring: { form: 'ring', noun: 'Ring', type: 'Rings', sku: 'R0', price: 1099, sizes: RING_SIZES, grams: 2.4, millimetres: 18 },
-  band: { form: 'band', noun: 'Band', type: 'Rings', sku: 'R0', price: 1399, sizes: RING_SIZES, grams: 3.1, millimetres: 19 },
-  signet: { form: 'signet', noun: 'Signet Ring', type: 'Rings', sku: 'R0', price: 1999, sizes: ['17', '18', '20', '22', '24'], grams: 6.2, millimetres: 21 },
+  ring: { form: 'ring', noun: 'Ring', type: 'Rings', sku: 'R0', price: 1099, sizes: RING_SIZES, grams: 2.4, millimetres: 20 },
+  band: { form: 'band', noun: 'Band', type: 'Rings', sku: 'R0', price: 1399, sizes: RING_SIZES, grams: 3.1, millimetres: 20 },
+  signet: { form: 'signet', noun: 'Signet Ring', type: 'Rings', sku: 'R0', price: 1999, sizes: ['17', '18', '20', '22', '24'], grams: 6.2, millimetres: 22 },
   studs: { form: 'studs', noun: 'Studs', type: 'Earrings', sku: 'ER', price: 799, grams: 1.8, millimetres: 9 },
   drops: { form: 'drops', noun: 'Drop Earrings', type: 'Earrings', sku: 'ER', price: 1199, grams: 3.2, millimetres: 34 },
   hoops: { form: 'hoops', noun: 'Hoops', type: 'Earrings', sku: 'ER', price: 1299, grams: 4.1, millimetres: 24 },
@@ -36,22 +36,22 @@ export const KINDS = {
   station: { form: 'station', noun: 'Station Necklace', type: 'Necklaces', sku: 'PD', price: 1899, grams: 5.2, millimetres: 6 },
   chain: { form: 'chain', noun: 'Layered Chain', type: 'Chains', sku: 'CH', price: 1499, sizes: ['18 inches', '20 inches', '22 inches'], grams: 6.4, millimetres: 2 },
   curb: { form: 'curb', noun: 'Curb Chain', type: 'Chains', sku: 'CH', price: 3499, sizes: ['20 inches', '22 inches', '24 inches'], grams: 18.5, millimetres: 5 },
-  bracelet: { form: 'bracelet', noun: 'Bracelet', type: 'Bracelets', sku: 'BR', price: 1499, grams: 3.9, millimetres: 14 },
-  tennis: { form: 'tennis', noun: 'Tennis Bracelet', type: 'Bracelets', sku: 'BR', price: 3199, sizes: ['6.5 inches', '7 inches'], grams: 8.8, millimetres: 3 },
-  bangle: { form: 'bangle', noun: 'Bangle', type: 'Bracelets', sku: 'BR', price: 2499, sizes: ['2.4', '2.6', '2.8'], grams: 12.4, millimetres: 6 },
-  kada: { form: 'kada', noun: 'Kada', type: 'Bracelets', sku: 'BR', price: 3999, sizes: ['2.6', '2.8', '2.10'], grams: 28, millimetres: 10 },
-  links: { form: 'links', noun: 'Link Bracelet', type: 'Bracelets', sku: 'BR', price: 2999, sizes: ['8 inches', '8.5 inches'], grams: 15.2, millimetres: 6 },
-  anklet: { form: 'anklet', noun: 'Anklet', type: 'Anklets', sku: 'A0', price: 1199, sizes: PAIRS, grams: 5.8, millimetres: 8 },
+  bracelet: { form: 'bracelet', noun: 'Bracelet', type: 'Bracelets', sku: 'BR', price: 1499, grams: 3.9, millimetres: 58 },
+  tennis: { form: 'tennis', noun: 'Tennis Bracelet', type: 'Bracelets', sku: 'BR', price: 3199, sizes: ['6.5 inches', '7 inches'], grams: 8.8, millimetres: 56 },
+  bangle: { form: 'bangle', noun: 'Bangle', type: 'Bracelets', sku: 'BR', price: 2499, sizes: ['2.4', '2.6', '2.8'], grams: 12.4, millimetres: 60 },
+  kada: { form: 'kada', noun: 'Kada', type: 'Bracelets', sku: 'BR', price: 3999, sizes: ['2.6', '2.8', '2.10'], grams: 28, millimetres: 65 },
+  links: { form: 'links', noun: 'Link Bracelet', type: 'Bracelets', sku: 'BR', price: 2999, sizes: ['8 inches', '8.5 inches'], grams: 15.2, millimetres: 70 },
+  anklet: { form: 'anklet', noun: 'Anklet', type: 'Anklets', sku: 'A0', price: 1199, sizes: PAIRS, grams: 5.8, millimetres: 90 },
   mangalsutra: { form: 'mangalsutra', noun: 'Mangalsutra', type: 'Mangalsutras', sku: 'MT', price: 2299, grams: 6.1, millimetres: 15 },
   name: { form: 'name', noun: 'Name Necklace', type: 'Necklaces', sku: 'PX', price: 1999, grams: 3.4, millimetres: 34 },
   engraved: { form: 'engraved', noun: 'Engraved Necklace', type: 'Necklaces', sku: 'PX', price: 1699, grams: 4.2, millimetres: 30 },
 
-  goldRing: { form: 'ring', noun: 'Ring', type: 'Rings', sku: 'GDLR', price: 17999, sizes: GOLD_RING_SIZES, grams: 1.9, millimetres: 17 },
-  goldBand: { form: 'band', noun: 'Eternity Band', type: 'Rings', sku: 'GDLR', price: 24999, sizes: GOLD_RING_SIZES, grams: 2.6, millimetres: 18 },
+  goldRing: { form: 'ring', noun: 'Ring', type: 'Rings', sku: 'GDLR', price: 17999, sizes: GOLD_RING_SIZES, grams: 1.9, millimetres: 19 },
+  goldBand: { form: 'band', noun: 'Eternity Band', type: 'Rings', sku: 'GDLR', price: 24999, sizes: GOLD_RING_SIZES, grams: 2.6, millimetres: 19 },
   goldStuds: { form: 'studs', noun: 'Studs', type: 'Earrings', sku: 'GDLE', price: 15999, grams: 1.4, millimetres: 6 },
   goldHoops: { form: 'hoops', noun: 'Hoops', type: 'Earrings', sku: 'GDLE', price: 26999, grams: 3.1, millimetres: 14 },
   goldPendant: { form: 'pendant', noun: 'Pendant', type: 'Gold Pendant', sku: 'GDLP', price: 12999, sizes: ['Without Chain', 'With Chain'], grams: 1.1, millimetres: 10 },
-  goldBracelet: { form: 'bracelet', noun: 'Bracelet', type: 'Bracelets', sku: 'GDLB', price: 28999, grams: 2.9, millimetres: 9 },
+  goldBracelet: { form: 'bracelet', noun: 'Bracelet', type: 'Bracelets', sku: 'GDLB', price: 28999, grams: 2.9, millimetres: 58 },
   goldMangalsutra: { form: 'mangalsutra', noun: 'Mangalsutra', type: 'Mangalsutras', sku: 'GDLM', price: 31999, grams: 4.2, millimetres: 10 },
   goldChain: { form: 'chain', noun: 'Chain', type: 'Chains', sku: 'GDCH', price: 21999, sizes: ['16 inches', '18 inches'], grams: 2.8, millimetres: 1 },
 } satisfies Record<string, Kind>;
@@ -295,7 +295,7 @@ export const DESIGNS: Design[] = [
     finishes: ['silver', 'rose', 'gold'],
     style: 'Minimal',
     occasions: gift,
-    story: 'Five stones spaced along a fine chain, each one free to catch its own light.',
+    story: 'Stones spaced along a fine chain, each one free to catch its own light.',
   },
   {
     name: 'Ghungroo',
@@ -324,7 +324,7 @@ export const DESIGNS: Design[] = [
     kinds: ['hoops', 'band'],
     finishes: ['silver', 'gold', 'rose'],
     style: 'Minimal',
-    story: 'Polished, light and quiet. The pair you put on first and take off last.',
+    story: 'Polished, light and quiet, for every day of the week.',
   },
   {
     name: 'Heritage Coin',
@@ -370,7 +370,7 @@ export const DESIGNS: Design[] = [
     style: 'Pearl',
     occasions: ['Wedding', "Mother's Day"],
     extra: 200,
-    story: 'Freshwater pearls, each with its own faint rose or cream, on polished silver.',
+    story: 'No two freshwater pearls have quite the same faint rose or cream.',
   },
   {
     name: 'Pearl Jhankar',
@@ -381,7 +381,7 @@ export const DESIGNS: Design[] = [
     style: 'Pearl',
     occasions: ['Wedding', 'Diwali'],
     extra: 300,
-    story: 'A fringe of tiny pearls under a flower, with just enough movement for a dance floor.',
+    story: 'Tiny pearls and flowers, with just enough movement for a dance floor.',
   },
   {
     name: 'Phool',
@@ -450,7 +450,7 @@ export const DESIGNS: Design[] = [
     style: 'Traditional',
     occasions: ['Wedding', 'Diwali'],
     extra: 300,
-    story: 'The flame tree in May, in red stones and polished petals.',
+    story: 'The flame tree in May: polished petals around a deep red stone.',
   },
   {
     name: 'Sitara',
@@ -461,7 +461,7 @@ export const DESIGNS: Design[] = [
     style: 'Celestial',
     occasions: gift,
     extra: 200,
-    story: 'A star that never strays far from your wrist, with a trail of stones behind it.',
+    story: 'A star that stays close at hand, with a trail of stones behind it.',
   },
   {
     name: 'Heartstring',
@@ -473,7 +473,7 @@ export const DESIGNS: Design[] = [
     style: 'Romantic',
     occasions: ['Anniversary', "Valentine's Day"],
     extra: 200,
-    story: 'Small hearts with a quiet sparkle, for the person who saves voice notes.',
+    story: 'As small as a heart can be, with a quiet sparkle, for the person who saves voice notes.',
   },
   {
     name: 'Twilight',
@@ -483,7 +483,7 @@ export const DESIGNS: Design[] = [
     finishes: ['silver', 'rose'],
     style: 'Celestial',
     occasions: ['Birthday'],
-    story: 'Slim crescents that sway a little, as the evening does.',
+    story: 'The moon at its slimmest, as it hangs over the first lamps.',
   },
   {
     name: 'Neem',
@@ -491,7 +491,7 @@ export const DESIGNS: Design[] = [
     kinds: ['ring', 'anklet', 'bracelet'],
     finishes: ['silver', 'gold'],
     style: 'Nature',
-    story: 'Plain polished leaves from the tree at the corner of every childhood.',
+    story: 'A plain polished leaf from the tree at the corner of every childhood.',
   },
   {
     name: 'Rosewater',
@@ -585,7 +585,6 @@ export const DESIGNS: Design[] = [
   {
     name: 'Tulsi',
     motif: 'leaf',
-    stone: 'green',
     pave: true,
     kinds: ['mangalsutra', 'studs'],
     finishes: ['gold', 'silver'],
@@ -636,7 +635,7 @@ export const DESIGNS: Design[] = [
     style: 'Traditional',
     gender: 'Mens',
     occasions: ['Rakhi', "Father's Day"],
-    story: 'A broad kada with a line of diamonds cut into its face, weighty in the right way.',
+    story: 'A broad kada with a row of lozenges cut into its face, weighty in the right way.',
   },
   {
     name: 'Harbour',
@@ -677,7 +676,7 @@ export const DESIGNS: Design[] = [
     style: 'Evil Eye',
     gender: 'Mens',
     occasions: ['Rakhi', 'Birthday'],
-    story: 'The blue eye on a heavier chain, cut to sit just below the collar.',
+    story: 'The blue eye in plain metal, for whoever looks out for everybody else.',
   },
 
   // Made for one person
@@ -896,6 +895,6 @@ export const DESIGNS: Design[] = [
     finishes: ['gold', 'rose'],
     style: 'Minimal',
     type: 'gold',
-    story: 'A fine, supple chain in solid gold that carries any pendant and looks complete without one.',
+    story: 'Two fine, supple strands in solid gold that carry any pendant and look complete without one.',
   },
 ];

@@ -1,7 +1,9 @@
 import type { PriceBreakupCell } from '../../src/api/productPage';
 import { rupees } from '../wording';
+import { sizeInWords } from './pictures/scenes';
 import { products } from './products';
 import { seed } from './seeded';
+import type { Look } from './studio';
 import type { Product } from './types';
 import { stockOf } from './index';
 
@@ -18,8 +20,13 @@ export function goldIsLowest(days: number, today = new Date()): boolean {
 }
 
 const purity = ({ metal }: Product) => (metal === '18K Gold' ? 0.75 : 0.585);
-const stoneCount = ({ look }: Product) => (look.pave ? 18 : 1) * (look.form === 'studs' || look.form === 'hoops' ? 2 : 1);
-const stones = (product: Product) => `${stoneCount(product)} ${stoneCount(product) === 1 ? 'stone' : 'stones'}`;
+
+/** Reads like the words below its size picture. */
+const sizeOf = ({ look, millimetres }: Product) => {
+  const text = sizeInWords(look, millimetres) ?? `${millimetres} mm across`;
+  return text[0].toUpperCase() + text.slice(1);
+};
+const cutOf = ({ look: { cut } }: Product) => cut[0].toUpperCase() + cut.slice(1);
 
 /** Splits the price of a gold piece into parts. What metal, chain, making charges and tax leave is for the diamonds. Without diamonds it belongs to the making charges. */
 export function priceParts(product: Product, price: number) {
@@ -38,28 +45,52 @@ const bullets = (points: (string | false)[]) =>
     .join('')}</ul>`;
 const heading = (text: string) => `<p><b>${text}</b></p>`;
 
-const STYLING: Record<string, string> = {
-  Rings: 'Wear it alone where it can be seen, or stack it between two thin bands.',
-  Earrings: 'Tuck your hair behind one ear and leave the neck bare.',
-  Anklets: 'One with rolled-up jeans, the pair under a sari.',
-  Bracelets: 'Wear it next to your watch, or alone under a rolled-up sleeve.',
+const FINISHES: Record<Look['metal'], string> = {
+  silver: 'rhodium plated',
+  gold: 'gold plated',
+  rose: 'rose gold plated',
+  oxidised: 'oxidised by hand',
+};
+
+const STYLING: Record<Look['form'], string> = {
+  ring: 'Wear it alone where it can be seen, or stack it between two thin bands.',
+  band: 'Wear it alone, or next to a ring with a stone.',
+  signet: 'Give it a hand of its own. It needs no other ring beside it.',
+  studs: 'Right for the office, and for whatever comes after it.',
+  drops: 'Tuck your hair behind one ear and leave the neck bare.',
+  hoops: 'They go with a white shirt as well as with a lehenga.',
+  jhumkas: 'Put your hair up, so that they have room to swing.',
+  nosepin: 'Wear it alone, or with small studs in the same colour.',
+  pendant: 'It sits best on an open collar. Layer it with a shorter chain for the evening.',
+  station: 'It sits best on an open collar, alone or above a longer pendant.',
+  name: 'Wear it over a plain top, where it can be read.',
+  engraved: 'Wear it over your shirt to be asked about it, or under it to keep it to yourself.',
+  mangalsutra: 'Wear it with silk, and with a plain shirt on all the days between.',
+  chain: 'Wear it by itself, or hang a pendant from the longer strand.',
+  curb: 'Wear it over a T-shirt, or inside an open collar.',
+  bracelet: 'Wear it next to your watch, or alone below a rolled-up sleeve.',
+  tennis: 'Let it have a bare wrist to itself.',
+  bangle: 'Wear it alone, or among glass bangles in the colour of your sari.',
+  kada: 'It goes with a kurta as well as with a T-shirt.',
+  links: 'Wear it opposite your watch, so that neither scratches the other.',
+  anklet: 'One with rolled-up jeans, two under a sari.',
+  box: 'Fill it, close it and give it away.',
 };
 
 export function description(product: Product): string {
-  const { story, metal, colour, stone, weight, millimetres, jewelleryType, look, productType } = product;
+  const { story, metal, stone, weight, jewelleryType, look } = product;
   const isGold = jewelleryType === 'gold';
-  const finish = look.metal === 'silver' ? 'rhodium plated' : look.metal === 'oxidised' ? 'oxidised by hand' : `${colour.toLowerCase()} plated`;
   return [
     `<p>${story}</p>`,
     heading('The design'),
     bullets([
-      isGold ? `${metal.replace('K', 'KT')}, hallmarked` : `925 silver, ${finish}`,
+      isGold ? `${metal.replace('K', 'KT')}, hallmarked` : `925 silver, ${FINISHES[look.metal]}`,
       stone === 'Lab-Grown Diamond' ? 'Lab-grown diamonds, VS-GH, certified' : stone,
-      `${millimetres} mm across`,
+      sizeOf(product),
       `About ${weight} g`,
     ]),
     heading('How to wear it'),
-    `<p>${STYLING[productType] ?? 'It sits best on an open collar. Layer it with a shorter chain for the evening.'}</p>`,
+    `<p>${STYLING[look.form]}</p>`,
     heading('In the box'),
     bullets(['The piece in a soft pouch, inside a RUVO gift box', 'Its certificate of authenticity', 'A polishing cloth']),
     heading('Keeping it bright'),
@@ -87,16 +118,16 @@ export function shippingDetails({ jewelleryType }: Product, origin: string): str
 
 /** The app shows those of gold pieces as chips under a title, the others as tables. */
 function specifications(product: Product) {
-  const { metal, colour, stone, weight, millimetres, jewelleryType } = product;
+  const { metal, colour, stone, weight, jewelleryType } = product;
   if (jewelleryType === 'gold')
     return [
       { title: 'Metal', values: [metal.replace('K', 'KT'), colour, `${weight} g`] },
-      ...(stone ? [{ title: 'Diamonds', values: ['Lab-grown', 'VS-GH', stones(product)] }] : []),
-      { title: 'Size', values: [`${millimetres} mm`] },
+      ...(stone ? [{ title: 'Diamonds', values: ['Lab-grown', 'VS-GH', `${cutOf(product)} cut`] }] : []),
+      { title: 'Size', values: [sizeOf(product)] },
     ];
   return [
     { title: 'Metal', headers: ['Finish', 'Purity', 'Weight'], data: [{ values: [colour, '925', `${weight} g`], isBold: false }] },
-    ...(stone ? [{ title: 'Stones', headers: ['Stone', 'Number'], data: [{ values: [stone, stoneCount(product)], isBold: false }] }] : []),
+    ...(stone ? [{ title: 'Stones', headers: ['Stone', 'Cut'], data: [{ values: [stone, cutOf(product)], isBold: false }] }] : []),
   ];
 }
 
@@ -105,7 +136,7 @@ function priceRows(product: Product, price: number): string[][] {
   const { metal, makingCharges, tax, diamondPrice, chain } = priceParts(product, price);
   const parts: [string, string, number][] = [
     [product.metal.replace('K', 'KT'), `${product.weight} g`, metal],
-    ['Lab-grown diamonds', stones(product), diamondPrice],
+    ['Lab-grown diamonds', 'VS-GH', diamondPrice],
     ['Chain', '18 in', chain],
     ['Making charges <i>Casting, setting and polishing by hand in our workshop</i>', '', makingCharges],
     ['GST', '3%', tax],
@@ -125,7 +156,7 @@ function priceBreakup(product: Product, price: number) {
       row([`Today’s price of 24KT gold: ${rupees(goldPrice())} a gram`], { isSubtitle: true }),
       rule,
     ],
-    diamond_details: product.stone ? [header(['Type', 'Quality', 'Number']), rule, row(['Lab-grown, certified', 'VS-GH', stones(product)])] : [],
+    diamond_details: product.stone ? [header(['Type', 'Quality', 'Cut']), rule, row(['Lab-grown, certified', 'VS-GH', cutOf(product)])] : [],
     total: ['<b> Total </b>', `<b> ${rupees(price)} </b>`],
   };
 }

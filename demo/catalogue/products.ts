@@ -20,6 +20,10 @@ const STONES: Record<Stone, string> = {
 };
 const STONELESS = new Set(['bar', 'knot', 'feather', 'star', 'moon', 'leaf', 'eye', 'initial', 'infinity']);
 
+/** Bracelets and drops have stones beside their motif, engraved pieces have none in it. */
+const hasStones = ({ motif, pave, stone }: Design, { form }: Kind) =>
+  form !== 'engraved' && (form === 'bracelet' || form === 'drops' || !STONELESS.has(motif) || Boolean(pave ?? stone));
+
 /** Shop prices end in 99. */
 const priced = (rupees: number) => Math.max(1, Math.round(rupees / 100)) * 100 - 1;
 
@@ -126,13 +130,7 @@ function build(design: Design, kindName: KindName, finish: Metal): Product {
     look: { form: kind.form, motif: design.motif, metal: finish, stone, cut: design.cut ?? 'round', pave: design.pave, text: design.text },
     colour: gold ? GOLD_COLOURS[finish] : COLOURS[finish],
     metal: gold ? `${karat(design).replace('KT', 'K')} Gold` : 'Silver',
-    stone: gold
-      ? kind.type === 'Chains'
-        ? ''
-        : 'Lab-Grown Diamond'
-      : STONELESS.has(design.motif) && !design.pave && !design.stone
-        ? ''
-        : STONES[stone],
+    stone: gold ? (kind.type === 'Chains' ? '' : 'Lab-Grown Diamond') : hasStones(design, kind) ? STONES[stone] : '',
     style: design.style,
     gender: design.gender ?? 'Womens',
     occasions: design.occasions ?? [],

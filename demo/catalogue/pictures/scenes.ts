@@ -43,14 +43,34 @@ const boxed = (look: Look) =>
   wordmark(200, 88, 24, '#fff') +
   `<clipPath id="tray"><rect x="76" y="138" width="248" height="212" rx="12"/></clipPath><g clip-path="url(#tray)">${piece(look, 200, pendantOf(look) ? 266 : 242, pendantOf(look) ? 56 : 100)}</g>`;
 
-/** The piece with its width in millimetres below it. */
+const IN_WORDS: Partial<Record<Look['form'], [before: string, after: string]>> = {
+  studs: ['each ', ''],
+  hoops: ['each ', ''],
+  drops: ['each ', ' long'],
+  jhumkas: ['each ', ' long'],
+  station: ['each ', ''],
+  nosepin: ['', ' wide'],
+  name: ['', ' wide'],
+  chain: ['', ' wide'],
+  curb: ['', ' wide'],
+};
+
+/** The size of a piece whose picture is wider than what is measured: one earring of a pair, or a chain's thickness. */
+export function sizeInWords({ form }: Look, millimetres: number): string | undefined {
+  const [before, after] = IN_WORDS[form] ?? [];
+  return before === undefined ? undefined : `${before}${millimetres} mm${after}`;
+}
+
+/** The piece with its size below it, and a line as wide as the piece if that is what the size means. */
 function sized(look: Look, millimetres: number): string {
   const half = pendantOf(look) ? 80 : 118;
   const y = 336;
+  const words = sizeInWords(look, millimetres);
+  const line = `<path d="M${200 - half} ${y}H${200 + half}M${200 - half} ${y - 7}v14M${200 + half} ${y - 7}v14" stroke="#8c7a80" stroke-width="1.4" fill="none"/>`;
   return (
     piece(look, 200, pendantOf(look) ? 226 : 184, half) +
-    `<path d="M${200 - half} ${y}H${200 + half}M${200 - half} ${y - 7}v14M${200 + half} ${y - 7}v14" stroke="#8c7a80" stroke-width="1.4" fill="none"/>` +
-    lettering(`${millimetres} mm`, { x: 200, y: y + 30, size: 19, face: 'sans', fill: '#5d4c52', anchor: 'middle' })
+    (words ? '' : line) +
+    lettering(words ?? `${millimetres} mm`, { x: 200, y: y + 30, size: 19, face: 'sans', fill: '#5d4c52', anchor: 'middle' })
   );
 }
 
