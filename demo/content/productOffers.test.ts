@@ -1,5 +1,7 @@
 import { products } from '../catalogue';
 import { productInfo } from '../catalogue/details';
+import { createKnownShopper } from '../shoppers/known';
+import { balance } from '../shoppers/ledger';
 import { picture } from './gallery';
 import { bestPrice, promotions } from './productOffers';
 
@@ -21,6 +23,13 @@ it('a best price is the price less what it lists, and never takes more than the 
     expect(best.final_price).toBe(price - coins - cash - off);
     expect([coins <= 450, cash <= 1500, best.steal_the_deal_price! >= 0]).toEqual([true, true, true]);
   }
+});
+
+it('the known shopper’s own money leaves something to pay for nearly every piece', () => {
+  const { coins, cash } = createKnownShopper('7000000452', '7000000452@example.com');
+  const wallet = { coins: balance(coins), cash: balance(cash) };
+  const free = products.filter((product) => bestPrice(product, product.variants[0].price, wallet).final_price === 0);
+  expect(free.length).toBeLessThan(products.length / 20);
 });
 
 it('every picture that a page names can be drawn', () => {

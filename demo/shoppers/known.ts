@@ -1,6 +1,6 @@
 import { createAccount, linkContact } from './accounts';
 import { giveOrders } from './knownOrders';
-import { credit } from './ledger';
+import { credit, spend } from './ledger';
 import { grantTask } from './rewards';
 import type { Account, Address } from './types';
 
@@ -53,7 +53,9 @@ export function createKnownShopper(phone: string, email: string): Account {
 
   giveOrders(account);
 
+  // What is left is less than nearly every piece costs, so that there is something to pay.
   credit(account.cash, 1500, { id: 'recharge welcome', title: 'Wallet recharge' }, now - 45 * DAY);
+  spend(account.cash, 1200, { id: 'store visit', title: 'Paid in a RUVO store' }, now - 40 * DAY);
   credit(account.coins, 120, { id: 'coins festive', title: 'Festive gift', expiresAt: now - 5 * DAY }, now - 95 * DAY);
   credit(account.coins, 150, { id: 'coins summer', title: 'Summer gift', expiresAt: now + 18 * DAY }, now - 72 * DAY);
   credit(account.coins, 300, { id: 'coins cashback', title: 'Cashback on your order', expiresAt: now + 170 * DAY }, now - 8 * DAY);
