@@ -34,7 +34,7 @@ export const benefits = (origin: string) =>
 export const WEEKLY_DEAL = toCollection('offers').pageData;
 
 const PAGES: Record<string, [title: string, line: string]> = {
-  'ostra-one': ['The club that pays you back', `${MEMBERS_PERCENT}% of every piece, for two years.`],
+  'ostra-one': ['The club that pays you back', `${MEMBERS_PERCENT}% in cash and ${COINS_PERCENT}% in coins on every piece, for two years.`],
   'ostra-two': ['You are in the club', 'All of this is yours for two years from the day you joined.'],
 };
 
