@@ -1,6 +1,7 @@
 /**
  * Renders the missing photos of the demo shop's pieces, and deletes those of pieces that no longer exist.
  * After a change in demo/catalogue/studio render all of them again: npx tsx scripts/photographs.ts all
+ * Then make the films (scripts/films.ts) and the sign-in screen's pictures (scripts/signin/pictures.ts) anew, which show the same pieces.
  */
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

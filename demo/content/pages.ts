@@ -374,7 +374,7 @@ const home = (shop: Shop) => [
     additional_data: { subTitle: 'Every piece passes through three pairs of hands', paddingBottom: 0 },
   }),
   section('video', {
-    items: [{ id: 'workshop', url: `${shop.origin}/media/turning-ring.mp4`, aspect_ratio: 1.6 }],
+    items: [{ id: 'workshop', url: `${shop.origin}/media/pieces/ira-lab-diamond-ring-in-18kt-gold.mp4`, aspect_ratio: 1 }],
     additional_data: { paddingTop: 6, paddingBottom: 0 },
   }),
   section('static', {

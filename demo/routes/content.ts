@@ -22,7 +22,6 @@ import { addOnce } from '../shoppers/lists';
 import { areaOf, stores } from '../shoppers/places';
 import type { Account } from '../shoppers/types';
 
-const FILM = readFileSync(join(__dirname, '../content/media/turning-ring.mp4'));
 const fontFile = (name: string) => file('font/ttf', readFileSync(join(__dirname, '../../src/assets/fonts', name)));
 const LATO: Record<string, string> = { 'lato.ttf': 'Lato-Regular.ttf', 'lato-bold.ttf': 'Lato-Bold.ttf' };
 const latoFace = (name: string, weight: number) => `@font-face{font-family:Lato;font-weight:${weight};font-display:swap;src:url(${name})}`;
@@ -134,7 +133,6 @@ export const contentRoutes: Routes = {
     const { type, body } = await photograph(svg, Number(query.w));
     return file(type, body);
   },
-  'GET media/turning-ring.mp4': () => file('video/mp4', FILM),
   'GET media/sparkles.json': () => file('application/json', JSON.stringify(SPARKLES)),
   'GET fonts/*': font,
   'GET support/fonts/*': font,

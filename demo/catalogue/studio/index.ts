@@ -1,8 +1,9 @@
 import { createHash } from 'node:crypto';
+import { statSync } from 'node:fs';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type Sharp from 'sharp';
-import { archived, PICTURE_CACHE } from './archive';
+import { ARCHIVE, archived, PICTURE_CACHE } from './archive';
 import type { Look } from './pieces';
 import type { View } from './poses';
 import { renderPhoto } from './renderPool';
@@ -53,9 +54,12 @@ async function take(svg: string, ownWidth: number, width: number): Promise<Pictu
   return { type: 'image/webp', body: await picture.webp({ quality: 84 }).toBuffer() };
 }
 
+/** Part of every picture's name in the cache, so that none outlives the photos it was made of. */
+const PHOTOS_CHANGED = statSync(ARCHIVE, { throwIfNoEntry: false })?.mtimeMs;
+
 /** Reads the picture from the cache on the disk or adds it there, so that later starts and the tests are quick. */
 async function takeOnce(key: string, take: () => Promise<Picture>): Promise<Picture> {
-  const file = join(PICTURE_CACHE, createHash('sha256').update(key).digest('hex'));
+  const file = join(PICTURE_CACHE, createHash('sha256').update(`${PHOTOS_CHANGED}${key}`).digest('hex'));
   const kept = await readFile(file).catch(() => undefined);
   if (kept) return { type: 'image/webp', body: kept };
   const picture = await take();

@@ -49,13 +49,13 @@ const front = (radius: number, gap: number, from: number, to: number) => {
 };
 
 const ring: Draw = ({ motif: name, metal, pave }, finish) => {
-  const radius = name === 'trio' || name === 'infinity' ? 50 : isStone(name) ? 38 : 42;
-  const clear = (radius / 92) * (180 / Math.PI) * 0.92;
-  const shoulders = pave ? [...front(92, 9.4, -78, -clear), ...front(92, 9.4, clear, 78)] : [];
+  const radius = name === 'trio' || name === 'infinity' ? 56 : isStone(name) ? 46 : 48;
+  const clear = (radius / 97) * (180 / Math.PI) * 0.92;
+  const shoulders = pave ? [...front(97, 15.8, -84, -clear), ...front(97, 15.8, clear, 84)] : [];
   return [
-    hoop(88, 3.4, 5, 3, metalOf(metal), HOME),
-    ...shoulders.flatMap((degrees) => put(onRing(91, degrees), chip(metal, [0, 0, 0.4], 4.4))),
-    ...put(within(onRing(92, 0, 14), sized(radius / 50)), motif(name, finish)),
+    hoop(88, 9, 11.5, 8, metalOf(metal), HOME),
+    ...shoulders.flatMap((degrees) => put(onRing(96.6, degrees), chip(metal, [0, 0, 0.4], 7.6))),
+    ...put(within(onRing(97, 0, 14), sized(radius / 50)), motif(name, finish)),
   ];
 };
 
@@ -63,16 +63,20 @@ const plainBand: Draw = ({ metal, pave }) => {
   const material = metalOf(metal);
   if (pave)
     return [
-      hoop(100, 3.6, 10, 2.4, material, HOME),
-      ...front(103, 14.6, -150, 150).flatMap((degrees) => put(onRing(103, degrees), chip(metal, [0, 0, 0.6], 7.2))),
+      hoop(88, 9, 14, 5, material, HOME),
+      ...front(97, 20.6, -150, 150).flatMap((degrees) => put(onRing(96.4, degrees), chip(metal, [0, 0, 0.6], 10.2))),
     ];
-  return [hoop(100, 3.8, 7, 2.2, material, HOME), ...[-10.6, 10.6].map((z) => hoop(100, 3.4, 2.6, 2.2, material, moved([0, 0, z])))];
+  return [
+    hoop(86, 7, 20, 4, material, HOME),
+    hoop(88, 9, 12, 4, material, HOME),
+    ...[-17, 17].map((z) => hoop(88, 8.4, 4, 3.4, material, moved([0, 0, z]))),
+  ];
 };
 
 const SIGNET = 'M-44 -14C-44 -30 -34 -36 0 -36C34 -36 44 -30 44 -14L44 14C44 30 34 36 0 36C-34 36 -44 30 -44 14Z';
 const signet: Draw = ({ metal, stone }) => [
-  hoop(88, 5, 9, 4, metalOf(metal), HOME),
-  ...put(onRing(92, 0, 14), [
+  hoop(88, 10, 15, 8, metalOf(metal), HOME),
+  ...put(onRing(97, 0, 14), [
     plate(shape(SIGNET), 9, 6, 0, metalOf(metal), HOME),
     plate(shape(SIGNET), 3, 1.4, 420, stone === 'black' ? ONYX : metalOf(metal), sized(0.8, moved([0, 0, 7.6]))),
   ]),
