@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test';
+import { lightestChromium } from './scripts/chromium.cjs';
 
 const port = Number(process.env.E2E_PORT ?? 4300);
 
@@ -17,7 +18,7 @@ export default defineConfig({
     testIdAttribute: 'data-testid',
     screenshot: 'only-on-failure',
     launchOptions: {
-      executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
+      executablePath: lightestChromium(),
       args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
     },
   },

@@ -1,7 +1,8 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildIfChanged } from './builds.mjs';
-import { addGallery, buildForBrowser, buildGallery, chromium, freePort, install, root, run, runScript } from './tools.mjs';
+import { lightestChromium } from './chromium.cjs';
+import { addGallery, buildForBrowser, buildGallery, freePort, install, root, run, runScript } from './tools.mjs';
 
 // `npm test -- cart wishlist` runs only the tests with one of these words in their path, and the checks that read all code.
 const words = process.argv.slice(2).map((word) => word.toLowerCase());
@@ -19,7 +20,7 @@ if (unitFiles.length + journeyFiles.length === 0) {
   process.exit(1);
 }
 
-const browser = journeyFiles.length > 0 && chromium();
+const browser = journeyFiles.length > 0 && lightestChromium();
 install();
 // Imported only now, as it needs the installed packages.
 const { nativeProjects, phoneBundles } = await import('./phoneProof.mjs');

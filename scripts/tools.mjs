@@ -2,7 +2,7 @@ import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { cpSync, existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
-import { delimiter, join } from 'node:path';
+import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { splitSharedCode } from './sharedCode.cjs';
 
@@ -88,31 +88,6 @@ export const announce = (app, shop) =>
   Stop:          Ctrl+C
   ────────────────────────────────────────────────────────────────────────
 `);
-
-const CHROMIUM_NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
-
-function chromiumOnPath() {
-  const folders = (process.env.PATH ?? '').split(delimiter);
-  return CHROMIUM_NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
-}
-
-/** Finds Chromium by the setting or on the path. As root on Debian it installs Chromium if it is missing. */
-export function chromium() {
-  const found = process.env.CHROMIUM_PATH ?? chromiumOnPath();
-  if (found) return found;
-  const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
-  if (mayInstall) {
-    console.log('Installing Chromium for the journeys. This is needed once and takes about a minute.');
-    const apt = (...args) =>
-      spawnSync('apt-get', ['-qq', '-y', ...args], { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
-    apt('update');
-    apt('install', '--no-install-recommends', 'chromium', 'fonts-noto-color-emoji');
-    const installed = chromiumOnPath();
-    if (installed) return installed;
-  }
-  console.error('The journeys need Chromium: install the package "chromium", or set CHROMIUM_PATH to a Chromium or Chrome.');
-  process.exit(1);
-}
 
 /** Builds the app for the browser against the shop that is served beside it. */
 export async function buildForBrowser(folder, env = {}) {

@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { chromium as playwright } from '@playwright/test';
+import { wholeChromium } from '../chromium.cjs';
 import * as here from '../tools.mjs';
 import { checkOut } from './checkOut.mjs';
 import { whenSeen } from './seen.mjs';
@@ -15,7 +16,7 @@ export async function openStage(tools = here, folder = 'bench') {
   const { buildIfChanged } = await import(pathToFileURL(join(tools.root, 'scripts/builds.mjs')));
   const built = await buildIfChanged(app, tools.buildForBrowser);
   if (built.code !== 0) throw new Error(built.output);
-  const browser = await playwright.launch({ executablePath: here.chromium() });
+  const browser = await playwright.launch({ executablePath: wholeChromium() });
   const port = await here.freePort();
   const address = `http://localhost:${port}/`;
   const shop = tools.start('tsx', ['demo/main.ts'], { env: { DEMO_PORT: String(port), DEMO_APP: app, DEMO_TEST: '1' }, stdio: 'ignore' });
