@@ -7,7 +7,7 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results/journeys',
   fullyParallel: true,
-  workers: process.env.CI ? 4 : '50%',
+  workers: '75%',
   // On a busy machine it takes half a minute just to get from the home page to an order. Only failures ever last this long.
   timeout: 120_000,
   expect: { timeout: 30_000 },
