@@ -1,4 +1,5 @@
 import { expect, test, type Page, type Route } from '@playwright/test';
+import { untilIdle } from './waiting';
 
 const PLAIN = '**/collectionProductsNew';
 const FILTERED = '**/fetchFilteredProducts';
@@ -51,11 +52,17 @@ test('a first page that failed and a further one say so, and come at the next tr
   await expect(card(page, 20)).toBeVisible();
 });
 
-test('the way back stays open while a request hangs', async ({ page }) => {
+test('while a request hangs, keys open neither "Filter" nor "Sort", but the way back stays open', async ({ page }) => {
   await openRings(page);
   await page.route(FILTERED, () => undefined);
   await button(page, 'Top Rated').click();
   await expect(page.getByText('Just a moment')).toBeVisible();
+  for (const name of ['Filter', 'Sort By']) {
+    await button(page, name).press('Enter');
+    await untilIdle(page);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(button(page, name)).toBeFocused();
+  }
   await button(page, 'Back').click();
   await expect(page.getByText('Just a moment')).toBeHidden();
   await expect(card(page, 0)).toBeHidden();

@@ -38,7 +38,7 @@ test('a misspelt word leads to the right pieces, which can be filtered, opened a
   await expect(link(page, 'silver necklaces')).toBeVisible();
 });
 
-test('a filter that is still loading isn’t lost to a tap on "Sort"', async ({ page }) => {
+test('a filter that is still loading isn’t lost to a tap or a key on "Sort"', async ({ page }) => {
   await openSearch(page);
   await field(page).fill('rings');
   await field(page).press('Enter');
@@ -54,8 +54,10 @@ test('a filter that is still loading isn’t lost to a tap on "Sort"', async ({ 
   const sort = page.getByRole('button', { name: 'Relevance' });
   const { x, y } = (await sort.boundingBox())!;
   await page.mouse.click(x + 20, y + 20);
+  await sort.press('Enter');
   await untilIdle(page);
   await expect(page.getByText('Price, low to high')).toHaveCount(0);
+  await expect(sort).toBeFocused();
 
   await late.continue();
   await expect(page.getByRole('button', { name: 'Filter, 1 applied' })).toBeVisible();

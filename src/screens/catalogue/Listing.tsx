@@ -136,11 +136,12 @@ export function Listing({ params, reward, route }: ListingProps) {
       ) : (
         <View style={styles.fill}>{!isLoading && <Empty onRefresh={listing.refresh} />}</View>
       )}
+      {/* While products load, its buttons do nothing: another choice would replace the one under way. */}
       <FlatListFooter
         filterCount={getSublevelAppliedFilters(groups)}
         sortTitle={choice.sort?.title}
-        openFilter={openFilter}
-        openSort={() => setSheet('sort')}
+        openFilter={isLoading ? undefined : openFilter}
+        openSort={isLoading ? undefined : () => setSheet('sort')}
       />
     </>
   );

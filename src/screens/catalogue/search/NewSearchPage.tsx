@@ -49,7 +49,12 @@ export default function NewSearchPage({ route }: SearchScreen) {
   const isTyped = status === 'none' && !!text.trim();
   const isStartShown = hasNoResults || (status === 'none' && !isTyped);
   const bar = (
-    <FlatListFooter filterCount={filterCount} sortTitle={sort.title} openFilter={() => setSheet('filter')} openSort={() => setSheet('sort')} />
+    <FlatListFooter
+      filterCount={filterCount}
+      sortTitle={sort.title}
+      openFilter={results.isUpdating ? undefined : () => setSheet('filter')}
+      openSort={results.isUpdating ? undefined : () => setSheet('sort')}
+    />
   );
 
   return (
@@ -111,7 +116,7 @@ export default function NewSearchPage({ route }: SearchScreen) {
       )}
       {status === 'found' && (
         <View style={styles.fill} aria-busy={results.isUpdating}>
-          {/* While other products load, the bar is covered too: its filters are still those of the products on screen. */}
+          {/* While other products load, the bar does nothing either: its filters are still those of the products on screen. */}
           <View style={[styles.fill, results.isUpdating && styles.outdated]}>
             <SearchResultComp key={results.version} results={results.products} attributionToken={results.token} end={results.end} route={route} />
             {bar}
