@@ -139,7 +139,8 @@ test('gold is ordered in another size and metal at the price of the sheet; if it
 
 test('a photo piece gets into the cart only with its photo, not from its card and not after a failed upload', async ({ page }) => {
   const upload = async (file: Parameters<FileChooser['setFiles']>[0] = PICTURE) => {
-    await button(page, 'Upload Image').click();
+    // The second tap is beside the question that the first one opens.
+    await button(page, 'Upload Image').dblclick({ delay: 150 });
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'Gallery').click()]);
     await chooser.setFiles(file);
   };

@@ -56,8 +56,8 @@ export function showDialog(title: string, message: string, buttons: DialogButton
     if (button) answer(button);
     else dialog.showModal();
   });
-  // The target of a press on the backdrop is the dialog itself.
-  if (cancelable) dialog.addEventListener('click', ({ target }) => target === dialog && dialog.close());
+  // The target of a press on the backdrop is the dialog itself. The second tap of a double tap doesn't count, as the first may have opened the dialog.
+  if (cancelable) dialog.addEventListener('click', ({ target, detail }) => target === dialog && detail < 2 && dialog.close());
   // Handles Escape itself: browsers close a dialog at the second press even if `cancel` is prevented, and open sheets listen for the key too.
   const holdEscape = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
