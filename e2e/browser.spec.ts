@@ -1,6 +1,7 @@
 import { expect, test, type Locator, type Page } from '@playwright/test';
 import { enterAsGuest } from './shopper';
 import { sendCampaign } from './staff';
+import { untilIdle } from './waiting';
 
 const CARDS = '[data-testid$="_product_card"]';
 const banners = (page: Page) => page.locator('[data-testid$="_carousel"][role=link]');
@@ -137,4 +138,31 @@ test('with a keyboard the tabs and Filter are two presses away, a focused banner
 
   await page.goBack();
   await expect(banner).toBeFocused();
+});
+
+test('the second tap of a double tap presses nothing on the next screen, but the tabs take every tap', async ({ page }) => {
+  const doubleTap = async (target: Locator) => {
+    await target.dblclick({ delay: 150 });
+    await untilIdle(page);
+  };
+  await page.goto('/');
+  await doubleTap(page.getByText('Skip', { exact: true }));
+  await expect(page.getByTestId('home_tab')).toBeVisible();
+  await expect(page).toHaveURL('/');
+
+  await page.goto('/collections/rings');
+  const card = page.getByTestId('CollectionPage_0_product_card');
+  await card.click();
+  await expect(page.getByRole('heading', { level: 1, name: /^Silver/ })).toBeVisible();
+  await doubleTap(page.getByRole('button', { name: 'Back', exact: true }));
+  await expect(card).toBeVisible();
+
+  await page.goto('/');
+  const { x, y } = (await page.getByTestId('home_tab').boundingBox())!;
+  await page.getByTestId('gifts_tab').click();
+  await expect(page.getByRole('tab', { name: 'Gifts', selected: true })).toBeVisible();
+  await page.mouse.move(x + 10, y + 10);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
 });

@@ -2,13 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Modal } from 'react-native';
 import { browserHistory } from './browserHistory';
 import type * as Phone from './ModalHost';
-
-/** If the first tap of a double tap closes the modal, the second must not press what was below it. */
-function dropSecondTap(event: MouseEvent): void {
-  if (event.detail < 2) return;
-  event.stopPropagation();
-  event.preventDefault();
-}
+import { dropSecondTap } from './secondTap';
 
 /**
  * Lets Escape and the browser's Back button, which counts as Escape, close a modal that is still fading in. The library
@@ -43,7 +37,7 @@ export const ModalHost: typeof Phone.ModalHost = function ModalHost({ visible, l
         if (document.activeElement === document.body) opener?.focus({ preventScroll: true });
       });
   }, [opener]);
-  useLayoutEffect(() => (visible ? () => addEventListener('click', dropSecondTap, { capture: true, once: true }) : undefined), [visible]);
+  useLayoutEffect(() => (visible ? dropSecondTap : undefined), [visible]);
   const onShow = useEarlyEscape(visible, onClose);
 
   return (

@@ -1,8 +1,9 @@
 import { createNavigatorFactory, StackRouter, useNavigationBuilder, useTheme, type StackRouterOptions } from '@react-navigation/native';
 import type { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect, useState, type ComponentProps } from 'react';
+import { useEffect, useLayoutEffect, useState, type ComponentProps } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ScreenFrame } from './ScreenFrame';
+import { dropSecondTapOnScreen } from './secondTap';
 
 type StackProps = ComponentProps<ReturnType<typeof createNativeStackNavigator>['Navigator']> & StackRouterOptions;
 
@@ -25,6 +26,8 @@ function Stack(props: StackProps) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
   const { colors } = useTheme();
   const below = useFadedOver(state);
+  const top = state.routes[state.index].key;
+  useLayoutEffect(() => dropSecondTapOnScreen(), [top]);
   return render(
     <View style={styles.fill}>
       {state.routes.map(({ key }, index) => {

@@ -1,0 +1,18 @@
+// Only for the browser, which counts the clicks of a double tap.
+
+function drop(event: MouseEvent): void {
+  if (event.detail < 2) return;
+  event.stopPropagation();
+  event.preventDefault();
+}
+
+/** Phones take quick taps on two neighbouring tabs for a double tap, so tab bars get every tap. */
+function dropBesideTabs(event: MouseEvent): void {
+  if (!(event.target as Element).closest('[role=tablist]')) drop(event);
+}
+
+/** If the first tap of a double tap closes a modal, the second must not press what was below it. Call it when the modal closes. */
+export const dropSecondTap = () => addEventListener('click', drop, { capture: true, once: true });
+
+/** The same for a tap that brings another screen to the top. */
+export const dropSecondTapOnScreen = () => addEventListener('click', dropBesideTabs, { capture: true, once: true });
