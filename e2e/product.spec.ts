@@ -134,9 +134,9 @@ test('a late answer about another size changes nothing', async ({ page }) => {
   await expect(addButton(page)).toHaveText('Add To Cart');
 });
 
-test('a product that can’t be loaded says so and goes back', async ({ page }) => {
+test('a product that doesn’t exist says so and goes back', async ({ page }) => {
   await page.goto('/collections/rings');
-  await page.route('**/productDetails?*', fail);
+  await page.route('**/productDetails?*', (route) => route.fulfill({ json: { success: true } }));
   await page.getByTestId('CollectionPage_0_product_card').click();
   await expect(page.getByText('Unable to fetch product details')).toBeVisible();
   await expect(page.getByTestId('CollectionPage_0_product_card')).toBeVisible();
@@ -144,6 +144,16 @@ test('a product that can’t be loaded says so and goes back', async ({ page }) 
   await page.goto('/products/no-such-piece');
   await expect(page.getByText('Unable to parse the link. Please try again')).toBeVisible();
 });
+
+for (const request of ['getProductFromHandle', 'productDetails']) {
+  test(`a product’s page stays if ${request} gets no answer, and opens at the next try`, async ({ page }) => {
+    await page.route(`**/${request}?*`, fail, { times: 1 });
+    await page.goto(`/products/${RING}`);
+    await button(page, 'Try Again').click();
+    await expect(title(page)).toHaveText('Silver Chandni Halo Ring');
+    await expect(page).toHaveURL(`/products/${RING}`);
+  });
+}
 
 test('without its extras the page still opens, and a photo piece still asks for its photo', async ({ page }) => {
   await page.route(INFO, fail);

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { isResultUnknown } from '@/api/answers';
 import { showDisplayAlert } from '@/components/alerts';
 import { ScreenNotice, useLoaded } from '@/components/async';
 import { EarnedReward } from '@/features/rewards/EarnedReward';
@@ -26,7 +27,8 @@ function OneProduct({ route, arrival }: Props & { arrival: Arrival }) {
   const arrive = useEffectEvent(() => {
     if (page) return afterPaint(() => triggerInitialEvents(page.get(), arrival.attributionToken));
     if (loaded.status === 'ready') go.replace('PersonalizedPage', { ...route.params, data: { id: loaded.data.id } });
-    if (loaded.status === 'failed') {
+    // Without an answer the page stays, and its notice offers to try again.
+    if (loaded.status === 'failed' && !isResultUnknown(loaded.error)) {
       showFailure(loaded.error);
       go.back();
     }
@@ -40,7 +42,7 @@ function OneProduct({ route, arrival }: Props & { arrival: Arrival }) {
 
   return (
     <>
-      {/* The notice stays on the screen if there is no screen to go back to. */}
+      {/* After other failures the notice is seen only if there is no screen to go back to. */}
       <ProductPageUI page={page} origin={route.params} notice={loaded.status === 'failed' && <ScreenNotice {...loaded} />} />
       <EarnedReward card={reward.card} pageName="ProductPage" onDone={reward.hide} />
     </>
