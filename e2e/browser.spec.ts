@@ -1,4 +1,4 @@
-import { expect, test, type Locator, type Page } from '@playwright/test';
+import { expect, test, type Locator, type Page, type Route } from '@playwright/test';
 import { enterAsGuest } from './shopper';
 import { sendCampaign } from './staff';
 import { untilIdle } from './waiting';
@@ -138,6 +138,46 @@ test('with a keyboard the tabs and Filter are two presses away, a focused banner
 
   await page.goBack();
   await expect(banner).toBeFocused();
+});
+
+test.describe('a link that the shop couldn’t resolve', () => {
+  const troubles: [string, string, (route: Route) => Promise<void>][] = [
+    ['/collections/rings?utm_source=mail', '**/fetchIdFromHandle?*', (route) => route.abort()],
+    ['/ring-size', '**/handleDeep', (route) => route.fulfill({ status: 502, body: 'Bad gateway' })],
+  ];
+  for (const [link, request, answer] of troubles) {
+    test(`${link} stays in the address, past the sign-in and a screen without a link, until another link replaces it`, async ({ page }) => {
+      await page.route(request, answer);
+      await page.goto(link);
+      await page.getByText('Skip', { exact: true }).click();
+      await page.getByTestId('profile_tab').click();
+      await page.getByText('Privacy Policy').click();
+      await expect(page.getByTestId('login_phone_input')).toBeHidden();
+      await page.goBack();
+      await expect(page.getByTestId('login_phone_input')).toBeVisible();
+      await page.goBack();
+      await expect(page.getByTestId('home_tab')).toBeVisible();
+      await expect(page).toHaveURL(link);
+
+      await page.getByTestId('search_input_HOME_SCREEN').click();
+      await expect(page).toHaveURL('/app/SearchPage');
+      await page.goBack();
+      await expect(page).toHaveURL('/');
+
+      await page.goto(link);
+      await expect(page.getByTestId('home_tab')).toBeVisible();
+      await page.unroute(request);
+      await page.reload();
+      await expect(page.getByTestId('home_tab')).toBeHidden();
+      await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeVisible();
+    });
+  }
+
+  test('leaves the address if the shop doesn’t know it', async ({ page }) => {
+    await page.goto('/collections/no-such-collection');
+    await expect(page.getByText('Skip', { exact: true })).toBeVisible();
+    await expect(page).toHaveURL('/');
+  });
 });
 
 test('the second tap of a double tap presses nothing on the next screen, but the tabs take every tap', async ({ page }) => {

@@ -2,12 +2,15 @@ import { StackActions } from '@react-navigation/native';
 import { isAnyWaiting, navigationRef } from '@/navigation/navigate';
 import { ownLinks } from '@/navigation/ownLink';
 import { browserHistory } from '@/platform/browserHistory';
+import { parseAddress } from '@/platform/pageAddress';
 import { linkOf, linkTo, type OpenScreen } from './screenLinks';
 
 /** Screens that the browser's forward button can open again, by their keys. */
 const reopenable = new Map<string, OpenScreen>();
 
 let linksUnderWay = 0;
+/** The link that the shop has yet to resolve. If it didn't answer, the link stays in the address bar, so that a reload tries again. */
+let unresolved: string | undefined;
 
 /** The open screens, from the first to the top one, each with the link that it has found out itself. Empty before a navigator is rendered. */
 function openScreens() {
@@ -31,15 +34,20 @@ export function showAddress(): void {
   browserHistory.show(keys, () => {
     if (linkOf(top)) reopenable.set(top.key, top);
     const link = linkTo(screens);
+    if (link !== '/') unresolved = undefined;
     // While a link is still opening its screen above the home page, it stays in the address bar, so that a reload opens it again.
-    return isOpening && link === '/' ? undefined : link;
+    return isOpening && link === '/' ? undefined : (unresolved ?? link);
   });
 }
 
-export async function keepAddressWhile(opening: Promise<void>): Promise<void> {
+/** Keeps the link in the address bar while it opens. If `opening` resolves with false, it stays until a screen with a link of its own opens. */
+export async function keepAddressWhile(opening: Promise<boolean>, link: string | null): Promise<void> {
+  const address = parseAddress(link ?? '');
   linksUnderWay += 1;
-  await opening;
+  unresolved = address && address.pathname + address.search;
+  const isResolved = await opening;
   linksUnderWay -= 1;
+  if (isResolved) unresolved = undefined;
   showAddress();
 }
 

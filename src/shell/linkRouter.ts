@@ -1,3 +1,4 @@
+import { isResultUnknown } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { SharingApi } from '@/api/sharing';
 import { settings } from '@/config/settings';
@@ -101,16 +102,20 @@ function route(link: string, fromAttribution: boolean): Promise<void> | void {
   return openByBackend(address.replace(SHOP, ''), link, fromAttribution);
 }
 
-/** Opens the screen that a link leads to. `fromAttribution`: the attribution service has resolved the link. */
-export async function loadUrl(link: string | null | undefined, fromAttribution = false): Promise<void> {
-  if (!link) return;
+/**
+ * Opens the screen that a link leads to. `fromAttribution`: the attribution service has resolved the link.
+ * A link that can't be resolved opens nothing. Resolves with false if that is because the shop didn't answer.
+ */
+export async function loadUrl(link: string | null | undefined, fromAttribution = false): Promise<boolean> {
+  if (!link) return true;
   setShouldLoadNewIcon(false);
-  if (link.includes(APP_LINK)) return;
-  if (link.includes(settings.shortLinkDomain) && !fromAttribution) return;
+  if (link.includes(APP_LINK)) return true;
+  if (link.includes(settings.shortLinkDomain) && !fromAttribution) return true;
   try {
     await route(link, fromAttribution);
-  } catch {
-    // A link that can't be resolved opens nothing.
+    return true;
+  } catch (error) {
+    return !isResultUnknown(error);
   }
 }
 
@@ -118,7 +123,7 @@ export async function loadUrl(link: string | null | undefined, fromAttribution =
 export async function handleDeeplLinking(event?: { url: string }): Promise<void> {
   const link = event ? event.url : await links.launchLink();
   const opening = loadUrl(link);
-  await (link && OPENS_ONCE.test(link) ? opening : keepAddressWhile(opening));
+  await (link && OPENS_ONCE.test(link) ? opening : keepAddressWhile(opening, link));
 }
 
 /** Opens what the attribution service has resolved: a shared wishlist, a love letter, or a link like any other. */
