@@ -181,28 +181,31 @@ test.describe('a link that the shop couldn’t resolve', () => {
 });
 
 test('the second tap of a double tap presses nothing on the next screen, but the tabs take every tap', async ({ page }) => {
-  const doubleTap = async (target: Locator) => {
-    await target.dblclick({ delay: 150 });
+  /** Where the mouse is. The browser counts it as the second one, however late it comes. */
+  const tapAgain = async () => {
+    await page.mouse.down({ clickCount: 2 });
+    await page.mouse.up({ clickCount: 2 });
     await untilIdle(page);
   };
-  await page.goto('/');
-  await doubleTap(page.getByText('Skip', { exact: true }));
-  await expect(page.getByTestId('home_tab')).toBeVisible();
-  await expect(page).toHaveURL('/');
+  const home = page.getByTestId('home_tab');
+  await enterAsGuest(page);
+  await expect(page.getByRole('button', { name: /^Cart/ })).toBeVisible();
+  await tapAgain();
+  await expect(home).toBeVisible();
+
+  const { x, y } = (await home.boundingBox())!;
+  await page.getByTestId('gifts_tab').click();
+  await expect(page.getByRole('tab', { name: 'Gifts', selected: true })).toBeVisible();
+  await page.mouse.move(x + 10, y + 10);
+  await tapAgain();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
 
   await page.goto('/collections/rings');
   const card = page.getByTestId('CollectionPage_0_product_card');
   await card.click();
   await expect(page.getByRole('heading', { level: 1, name: /^Silver/ })).toBeVisible();
-  await doubleTap(page.getByRole('button', { name: 'Back', exact: true }));
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(card).toBeVisible();
-
-  await page.goto('/');
-  const { x, y } = (await page.getByTestId('home_tab').boundingBox())!;
-  await page.getByTestId('gifts_tab').click();
-  await expect(page.getByRole('tab', { name: 'Gifts', selected: true })).toBeVisible();
-  await page.mouse.move(x + 10, y + 10);
-  await page.mouse.down({ clickCount: 2 });
-  await page.mouse.up({ clickCount: 2 });
-  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+  await tapAgain();
+  await expect(card).toBeVisible();
 });
