@@ -146,6 +146,22 @@ test('at launch the stored lists replace those in the saved state', async () => 
   expect(await lists()).toEqual([1, 1, 1, 1]);
 });
 
+test('at launch nothing is stored that another tab has removed meanwhile, and an earlier version’s lines get their ids', async () => {
+  const read = keyValue.read;
+  const reading = jest.spyOn(keyValue, 'read').mockImplementation(async (key) => {
+    const text = await read(key);
+    await keyValue.set(key, '{"items":[]}');
+    return text;
+  });
+  await restoreLists();
+  reading.mockRestore();
+  expect((await lists()).slice(2)).toEqual([0, 0]);
+
+  await keyValue.set('cartItems', '{"items":[{"id":1,"quantity":2}]}');
+  await restoreLists();
+  expect(await cartContents()).toEqual([{ id: 1, quantity: 2, line_id: expect.any(String) }]);
+});
+
 test.each([
   ['nobody is signed in, the account of an interrupted sign-out goes, and no more', false, null],
   ['a locked phone does not tell who is signed in, her account stays', true, { id: 7 }],

@@ -4,7 +4,7 @@ import { ProductApi } from '@/api/products';
 import { KEYS } from '@/config/storageKeys';
 import type { CartItem, Id, ProductMini } from '@/records';
 import { cartList, cartSent, uploadUnsentLines } from './cart';
-import { withAllJoining, withAllUnsent, withLineId, withServerRows } from './cartChanges';
+import { withAllJoining, withAllUnsent, withLineId, withServerRows, type KeptCart } from './cartChanges';
 import type { Kept } from './storedList';
 import { noChangeInWishList, productIds, stampNow } from './unchanged';
 import { asUnsent, hasEntry, uploadWishItem, wishList, wishlistContent } from './wishlist';
@@ -13,12 +13,15 @@ export { fetchRecentlyViewedItems, updateRecentlyViewedItems } from './recentlyV
 
 const ignored = () => undefined;
 
-/** Call it at launch. It copies the stored lists into the shared state, whose own saved copy may be older or unreadable. Never rejects. */
-export const restoreLists = (): Promise<unknown> =>
-  Promise.allSettled([
-    cartList.change(({ items, removed }) => ({ items: items.map(withLineId), removed })),
-    wishList.change((kept) => ({ ...kept })),
-  ]);
+/** The lines that an earlier version has stored have no `line_id`. */
+const withLineIds = (kept: KeptCart): KeptCart =>
+  kept.items.every(({ line_id }) => line_id) ? kept : { ...kept, items: kept.items.map(withLineId) };
+
+/**
+ * Call it at launch. It copies the stored lists into the shared state, whose own saved copy may be older or unreadable. It stores nothing
+ * that is unchanged, as another tab may be emptying the lists. Never rejects.
+ */
+export const restoreLists = (): Promise<unknown> => Promise.allSettled([cartList.change(withLineIds), cartList.reread(), wishList.reread()]);
 
 const markCartUnsent = () => cartList.change(withAllUnsent);
 const markWishlistUnsent = () => wishList.change(({ items, removed }) => ({ items: items.map(asUnsent), removed }));
