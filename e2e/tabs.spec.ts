@@ -1,7 +1,7 @@
 import { expect, test, type Page } from '@playwright/test';
-import { expectPlaced, openCheckout, payByBank, typeAddress } from './ordering';
+import { cartOf, chooseCash, expectPlaced, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, fillSignIn, newPhone, passwordFor, signIn } from './shopper';
-import { withGateways } from './staff';
+import { withGateways, withRemoteValues } from './staff';
 import { untilIdle } from './waiting';
 
 const HERS = /Asha|Lakeview/;
@@ -9,6 +9,13 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const phoneField = (page: Page) => page.getByTestId('login_phone_input');
 const isStored = (page: Page, text: RegExp) => page.evaluate((pattern) => new RegExp(pattern).test(JSON.stringify(localStorage)), text.source);
 const openAccount = (page: Page) => page.getByTestId('profile_tab').click();
+
+/** The browser reports every tab of a test as visible, so the tab is told. */
+const lookAt = (page: Page, isSeen: boolean) =>
+  page.evaluate((hidden) => {
+    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, !isSeen);
 
 async function askToLogOut(page: Page) {
   await openAccount(page);
@@ -24,10 +31,8 @@ test('a sign-out and the next sign-in reach the other tab, which brings nothing 
 
   await askToLogOut(page);
   await button(page, 'Proceed').click();
-  await expect(other.getByTestId('home_tab')).toBeVisible();
-  await expect(other).toHaveURL('/');
-  await openAccount(other);
-  await expect(phoneField(other)).toBeVisible();
+  await expect(other.getByText('Login to view orders')).toBeVisible();
+  await expect(other).toHaveURL('/app/MyOrders');
   await untilIdle(other);
   expect(await isStored(other, HERS)).toBe(false);
 
@@ -108,4 +113,39 @@ test('a guest pays and reads her confirmation while another tab signs in, and th
   await restarted;
   await openAccount(page);
   await expect(button(page, 'Logout')).toBeVisible();
+});
+
+test('what she buys after a sign-in at the checkout stays out of the cart, and the tab behind follows when she looks at it', async ({
+  page,
+  context,
+}) => {
+  const phone = newPhone();
+  await page.request.post('/api/demo/shopper', { data: { phone } });
+  await withRemoteValues(page, { disable_guest_checkout: 'no' });
+  let pair = () => {};
+  const mayPair = new Promise<void>((resolve) => (pair = resolve));
+  await page.route('**/pairRandomUsers', (route) => mayPair.then(() => route.continue()));
+  await openCheckout(page, enterAsGuest);
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(other.getByTestId('home_tab')).toBeVisible();
+  await lookAt(other, false);
+  let starts = 0;
+  other.on('load', () => starts++);
+
+  await fillSignIn(page, phone);
+  await chooseCash(page);
+  const paired = page.waitForResponse('**/pairRandomUsers');
+  pair();
+  await paired;
+  await button(page, 'Place Order').click();
+  await expectPlaced(page);
+  await expect.poll(() => cartOf(page)).toBe(0);
+  expect(starts).toBe(0);
+
+  const synchronised = other.waitForResponse('**/cart/fetch*');
+  await lookAt(other, true);
+  await synchronised;
+  await untilIdle(other);
+  expect(await cartOf(other)).toBe(0);
 });

@@ -17,8 +17,11 @@ export const tabs = {
     (_onChange: () => void): (() => void) =>
     () => {},
 
-  /** Starts the app again in this tab, at its address or on the home page. */
-  restart: (_where: 'here' | 'home'): void => {},
+  /** Whether the shopper can see this tab. */
+  isInFront: (): boolean => true,
+
+  /** Starts the app again in this tab, at its address. */
+  restart: (): void => {},
 
   /** Calls `listener` with the key of each value that another tab has stored or removed. */
   watchStored: (_listener: (key: string) => void): void => {},

@@ -54,10 +54,9 @@ export const tabs: typeof phoneTabs = {
     return () => stop.abort();
   },
 
-  restart(where) {
-    if (where === 'home') window.history.replaceState(window.history.state, '', '/');
-    window.location.reload();
-  },
+  isInFront: () => !document.hidden,
+
+  restart: () => window.location.reload(),
 
   watchStored: (listener) => addEventListener('storage', ({ key }) => key && listener(key)),
 };

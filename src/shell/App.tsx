@@ -137,7 +137,7 @@ export function App() {
           <ProgressBar handleAnimationLoad={onAnimationLoad} />
           {isCodeLate && (
             <View style={styles.retry}>
-              <EmptyBlock hideViews buttonText="Try Again" onPress={() => tabs.restart('here')} />
+              <EmptyBlock hideViews buttonText="Try Again" onPress={tabs.restart} />
             </View>
           )}
         </View>

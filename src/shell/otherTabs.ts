@@ -11,16 +11,19 @@ const isGuestsOrderConfirmed = () => !isSignedIn() && currentRouteName() === 'Or
 
 /**
  * Restarts this tab when another one has signed in or out, but never in the middle of a payment or a sign-in, nor while a guest reads the
- * confirmation of her order. After a login has ended, the home page opens, as the screens of that account close. Returns the function that
- * stops this.
+ * confirmation of her order. Returns the function that stops this.
  */
 export function followOtherTabs(): () => void {
   let retry: ReturnType<typeof setTimeout>;
+  /** Stays true if the login that this tab has missed ends again. */
+  let isOverdue = false;
   function check() {
     clearTimeout(retry);
-    if (!isLoginReplaced()) return;
+    if (!isOverdue && !isLoginReplaced()) return;
     if (isTakingPayment() || isSigningIn() || isGuestsOrderConfirmed()) retry = setTimeout(check, RETRY_MS);
-    else tabs.restart(isSignedIn() ? 'home' : 'here');
+    // It would send the guest's cart to the account while the tab that she has signed in on does so. It is checked again once it is in front.
+    else if (!isSignedIn() && !tabs.isInFront()) isOverdue = true;
+    else tabs.restart();
   }
   const stop = tabs.follow(check);
   return () => {
