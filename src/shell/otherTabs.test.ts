@@ -18,7 +18,7 @@ async function openTab(token: string) {
   });
   stop = followOtherTabs();
   return {
-    restart: jest.spyOn(tabs, 'restart').mockClear(),
+    restart: jest.spyOn(tabs, 'restart'),
     /** What another tab has stored since; undefined if that is again what this tab knows. */
     loginElsewhere(stored: string | undefined) {
       jest.spyOn(tokenStore, 'replacement').mockReturnValue(stored);
@@ -43,6 +43,7 @@ function beginPayment() {
 
 afterEach(() => {
   stop();
+  jest.restoreAllMocks();
   jest.useRealTimers();
 });
 
