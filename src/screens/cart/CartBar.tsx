@@ -26,7 +26,7 @@ export function CartBar({ cart, checkout, onBillDetailsPress }: CartBarProps) {
         total={cart.billData.totalAmount}
         mrp={cart.billData.mrp}
         allGift={cart.selected.length > 0 && cart.selected.every(isWrapped)}
-        loading={cart.isSettling || checkout.isChecking}
+        loading={cart.stage !== 'ready' || checkout.isChecking}
         onPress={checkout.start}
         onBillDetailsPress={onBillDetailsPress}
       />

@@ -6,13 +6,10 @@ import { ByobCartElement } from './line/boxItems';
 import { DiscountCartItem } from './line/DiscountCartItem';
 import { EachCartElement } from './line/EachCartElement';
 import type { LineProps } from './line/lineProps';
-import { useLater } from './parts/useLater';
 import type { Cart } from './useCart';
 
-/** About two windows full. The rows below request their stock and promises once the bill is final. */
+/** About two windows full. The rows below request their stock and promises once the list can be touched. */
 const LOADED_AT_ONCE = 6;
-/** If the bill takes longer, the rows below no longer wait for it, as their quantity can't be changed until then. */
-const LONGEST_WAIT_MS = 5000;
 
 type Own = 'item' | 'index' | 'freeItem' | 'isWaiting';
 type ForAll = Omit<LineProps, Own | 'candleItem' | 'fastDeliveryText' | 'hideGiftWrap'> & Pick<Cart, 'candleProds' | 'fastDelivery' | 'giftExcluded'>;
@@ -38,14 +35,13 @@ function Row({ forAll, item, index, freeItem, isWaiting }: Pick<LineProps, Own> 
 export function CartLines({ cart, rendered }: { cart: Cart; rendered: number }) {
   const { lines, boxRows, referralGift } = cart;
   const { discountData, freeProduct } = cart.coupon;
-  const areAllDue = useLater(LONGEST_WAIT_MS) || cart.wasSettled;
   const box = cart.params.byobDiscountData;
   const hideFreeDelivery = cart.billData.shipping > 0;
   const forAll: ForAll = {
     actions: cart.actions,
     is_loyalty_gift: cart.isLoyalty,
     isZennoMember: cart.isZennoMember,
-    isLoading: cart.isLoading,
+    isLoading: cart.stage === 'covered',
     hasSelection: cart.variant.hasSelection,
     hideFreeDelivery,
     byobDiscountData: box,
@@ -70,7 +66,14 @@ export function CartLines({ cart, rendered }: { cart: Cart; rendered: number }) 
     />
   );
   const row = (item: CartItem, index: number) => (
-    <Row key={item.line_id ?? index} forAll={forAll} item={item} index={index} freeItem={false} isWaiting={index >= LOADED_AT_ONCE && !areAllDue} />
+    <Row
+      key={item.line_id ?? index}
+      forAll={forAll}
+      item={item}
+      index={index}
+      freeItem={false}
+      isWaiting={index >= LOADED_AT_ONCE && !cart.wasOpen}
+    />
   );
 
   return (

@@ -26,7 +26,7 @@ import { useWayToBill } from './useWayToBill';
 const OWN_CART: CartParams = {};
 
 function Content({ cart, rendered }: { cart: Cart; rendered: number }) {
-  if (!cart.isLoaded) return <ListSkeleton />;
+  if (cart.stage === 'blank') return <ListSkeleton />;
   if (!cart.lines.length) {
     return (
       <>
@@ -61,7 +61,7 @@ function CartScreen({ params, variant }: { params: CartParams; variant: CartVari
     renderAll();
     goToBill();
   };
-  const offersSearch = variant.searchesWhenEmpty && cart.isLoaded && !hasLines;
+  const offersSearch = variant.searchesWhenEmpty && cart.stage !== 'blank' && !hasLines;
   return (
     <SafeAreaView style={styles.screen}>
       <NewHeader
@@ -76,7 +76,7 @@ function CartScreen({ params, variant }: { params: CartParams; variant: CartVari
         <FieldScroll {...listProps} clearance={96} bounces={false} showsVerticalScrollIndicator={false}>
           <Content cart={cart} rendered={rendered} />
         </FieldScroll>
-        {hasLines && (cart.isLocked || checkout.isChecking) && <View testID="cart_veil" style={styles.veil} />}
+        {hasLines && (cart.stage === 'covered' || checkout.isChecking) && <View testID="cart_veil" style={styles.veil} />}
       </View>
       {hasLines && <CartBar cart={cart} checkout={checkout} onBillDetailsPress={showBill} />}
       <CartSheets cart={cart} checkout={checkout} />

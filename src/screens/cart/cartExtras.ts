@@ -2,9 +2,8 @@ import { dataOf } from '@/api/answers';
 import { fetchToken } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { CollectionApi, ProductApi } from '@/api/products';
-import { fetchReferralItem } from '@/features/cart/freshLines';
 import { amountOf } from '@/features/cart/lineValues';
-import type { CartItem, ProductMini } from '@/records';
+import type { Id, ProductMini } from '@/records';
 import { refreshSecondaryProfile } from '@/shopper/account';
 import { holder } from '@/utils/holder';
 
@@ -29,9 +28,10 @@ async function fetchGift(): Promise<FreeGiftInfo | null> {
   return min_amount > 0 ? { title, image, applied_text, code, slashed_price, min_amount, is_active } : null;
 }
 
-export async function fetchReferral(): Promise<CartItem | null> {
+/** The gift of the referral programme, if one is due to the shopper. */
+export async function fetchReferral(): Promise<{ product_id: Id; price?: number } | null> {
   const { is_active, product_id, price } = await dataOf(OrderApi.getReferralActive());
-  return is_active && product_id ? fetchReferralItem(product_id, price) : null;
+  return is_active && product_id ? { product_id, price } : null;
 }
 
 export type AddOns = { products: ProductMini[]; title: string };

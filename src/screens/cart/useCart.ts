@@ -16,14 +16,15 @@ import { createCartActions } from './cartActions';
 import { giftIsOn } from './cartExtras';
 import type { CartVariant } from './cartVariant';
 import { report } from './lineReports';
+import { stageOf } from './stage';
 import { useCartExtras } from './useCartExtras';
 import { useLines } from './useLines';
 
 /** The state of the cart screen: the lines, the shopper's choices and the bill. */
 export function useCart(params: CartParams, variant: CartVariant) {
   const [actions] = useState(() => createCartActions(basketFor(params)));
-  const { visit, lines, isLoaded, isLoading, isLate } = useLines(actions);
-  const extras = useCartExtras(isLoaded ? visit : null, lines, params, variant);
+  const { visit, lines, isKnown, reading, pricing } = useLines(actions);
+  const extras = useCartExtras(isKnown ? visit : null, lines, params, variant);
   const { cart_show_free_gift, cart_addon_title } = useRemoteConfig();
   const { cartVariables } = useStatics();
   const profile = useAppSelector(({ settings }) => settings.userProfile);
@@ -50,7 +51,7 @@ export function useCart(params: CartParams, variant: CartVariant) {
   // Not offered to members, nor with a prize, whose checkout takes no payment. The tick counts only while the checkbox is shown.
   const offersMembership = hasMembership && !isMember && !awaitsMembership && !isLoyalty;
   const membershipAdded = wantsMembership && offersMembership;
-  const gift = extras.referral.data;
+  const gift = extras.referralGift.data;
   const referralGift = gift && gift.id === referralWrap?.id ? { ...gift, ...referralWrap } : gift;
   const freeGiftInfo = extras.freeGift.data;
   const hasSpecialLine = isByob || lines.some((line) => line.afterSellItem || line.isMto || line.is_jackpot);
@@ -78,13 +79,11 @@ export function useCart(params: CartParams, variant: CartVariant) {
   const giftExcluded = extras.giftExcluded.data;
   useEffect(() => actions.excludeFromWrap(giftExcluded), [actions, giftExcluded, lines]);
 
-  const { switches, referral, promoExcluded, coinPercentages, addOns } = extras;
-  const isSettling =
-    isLoading ||
-    (referral.isPending && !isLate) ||
-    [switches, promoExcluded, coinPercentages, extras.profile, extras.giftExcluded].some(({ isPending }) => isPending);
-  const [wasSettled, setWasSettled] = useState(false);
-  if (!isSettling && !wasSettled) setWasSettled(true);
+  const { switches, addOns } = extras;
+  const ofBill = [extras.giftExcluded, extras.referral, extras.referralGift, extras.profile, extras.promoExcluded, extras.coinPercentages];
+  const stage = stageOf(isKnown, [reading, pricing, switches], ofBill);
+  const [wasOpen, setWasOpen] = useState(false);
+  if (!wasOpen && (stage === 'adding' || stage === 'ready')) setWasOpen(true);
   return {
     actions,
     params,
@@ -92,16 +91,11 @@ export function useCart(params: CartParams, variant: CartVariant) {
     isBuyNow: actions.basket.isBuyNow,
     isLoyalty,
     isByob,
-    isLoaded,
-    isLoading,
-    /** The list is covered and takes no touches. */
-    isLocked: isLoading || switches.isPending,
-    /** Some data that the order depends on is still loading. */
-    isSettling,
+    stage,
     /** The bill uses the coins of the shopper who is signed in. */
-    isOwnBill: knowsBalances && !isSettling,
-    /** All of that has loaded once. Less important requests wait for this, as a browser sends only a few at a time. */
-    wasSettled,
+    isOwnBill: knowsBalances && stage === 'ready',
+    /** She could change her lines once. Less important requests wait for this, as a browser sends only a few at a time. */
+    wasOpen,
 
     lines,
     selected,

@@ -3,6 +3,7 @@ import { dataOf } from '@/api/answers';
 import { CartApi } from '@/api/cart';
 import { useOptional } from '@/components/async';
 import { fetchGiftMessages, getCustomPromo } from '@/features/cart/cartRequests';
+import { fetchReferralItem } from '@/features/cart/freshLines';
 import { skusOf, variantIdsOf } from '@/features/cart/lineValues';
 import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import type { CartParams } from '@/navigation/routeParams';
@@ -10,6 +11,9 @@ import type { CartItem } from '@/records';
 import { useAppSelector } from '@/store';
 import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral } from './cartExtras';
 import type { CartVariant } from './cartVariant';
+import { LONGEST_WAIT_MS } from './stage';
+
+const BRIEF = { longestWaitMs: LONGEST_WAIT_MS };
 
 /** Keeps the previous list while it contains all `values`, so that removing a line causes no new request. */
 function useStableList<Value>(values: Value[]): Value[] {
@@ -26,16 +30,21 @@ export function useCartExtras(visit: string | null, lines: CartItem[], { isMto, 
   const variant_ids = useStableList(variantIdsOf(lines));
   const skus = useStableList(skusOf(lines));
   const hasCoinsBySku = variant.billRules?.billCoinPercent === undefined;
+  // Again when she signs in at the checkout button.
+  const ownVisit = visit && `${visit} ${shopperId}`;
+  const referral = useOptional(isMto || isByob || is_loyalty_gift ? null : ownVisit, fetchReferral, null);
+  const gift = referral.data;
+  const fetchGift = async () => gift && fetchReferralItem(gift.product_id, gift.price);
   return {
-    // Again when she signs in at the checkout button.
-    profile: useOptional<boolean>(visit && `${visit} ${shopperId}`, checkToken, false),
-    switches: useOptional(visit, getActiveGateways, USUAL_SWITCHES),
-    referral: useOptional(isMto || isByob || is_loyalty_gift ? null : visit, fetchReferral, null),
+    profile: useOptional<boolean>(ownVisit, checkToken, false),
+    switches: useOptional(visit, getActiveGateways, USUAL_SWITCHES, BRIEF),
+    referral,
+    referralGift: useOptional(gift && visit && `${visit} ${gift.product_id} ${gift.price}`, fetchGift, null, BRIEF),
     freeGift: useOptional(visit, fetchFreeGiftApiInfo, null),
     addOns: useOptional(visit, fetchAddOns, { products: [], title: '' }),
     giftMsgs: useOptional(visit, fetchGiftMessages, {}),
     letters: useOptional(visit, () => dataOf(CartApi.fetchLoveLetterMsgs()), []),
-    giftExcluded: useOptional(visit, () => dataOf(CartApi.getGiftExcluded()), []),
+    giftExcluded: useOptional(visit, () => dataOf(CartApi.getGiftExcluded()), [], BRIEF),
     promoExcluded: useOptional(
       variant_ids.length ? `${visit} ${variant_ids}` : null,
       () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []),

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { useOptional } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
@@ -6,6 +6,7 @@ import { setupViewCartEvent } from '@/features/cart/cartReports';
 import { useHeld } from '@/utils/holder';
 import { shownOf } from './basket';
 import { withSelection, type CartActions } from './cartActions';
+import { LONGEST_WAIT_MS } from './stage';
 
 /** A new key each time the screen comes into view. */
 function useVisit(isSeen: boolean): string {
@@ -15,18 +16,7 @@ function useVisit(isSeen: boolean): string {
   return `${now.count}`;
 }
 
-/** The checkout doesn't wait longer for current prices. */
-const LONGEST_WAIT_MS = 5000;
-
-/** Turns true a while after each change of `key`. */
-function useIsLate(key: string | null): boolean {
-  const [late, setLate] = useState<string | null>(null);
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(key), LONGEST_WAIT_MS);
-    return () => clearTimeout(timer);
-  }, [key]);
-  return key !== null && late === key;
-}
+const URGENT = { isUrgent: true, longestWaitMs: LONGEST_WAIT_MS };
 
 /** The lines to show. Each visit loads them again and then refreshes their prices. */
 export function useLines(actions: CartActions) {
@@ -36,14 +26,21 @@ export function useLines(actions: CartActions) {
   const kept = useHeld(basket);
   const unselected = useHeld(actions.unselected);
 
-  const reading = useOptional(visit, basket.load, null, { isUrgent: true });
+  const lines = withSelection(shownOf(kept, basket.isBuyNow), unselected);
+
+  const reading = useOptional<string | null>(visit, () => basket.load().then(() => visit), null, URGENT);
+  /** Stored lines are shown immediately. Only an empty cart waits for the server. */
+  const isKnown = lines.length > 0 || reading.wasAnswered;
+
+  const reportedVisit = useRef('');
   const refreshPrices = async () => {
     await basket.refreshCartPrices(basket.withTodaysPrices);
+    if (reportedVisit.current === visit) return;
+    reportedVisit.current = visit;
     setupViewCartEvent(actions.lines(), basket.isBuyNow);
   };
-  const pricedVisit = reading.isPending ? null : visit;
-  const pricing = useOptional(pricedVisit, refreshPrices, undefined, { isUrgent: true });
-  const isLate = useIsLate(pricedVisit);
+  // If the lines come late, the stored ones get their prices first, and all get them once more afterwards.
+  const pricing = useOptional(isKnown && !reading.isPending ? `${visit} ${reading.data}` : null, refreshPrices, undefined, URGENT);
 
   useEffect(() => {
     if (!isSeen) return;
@@ -52,15 +49,5 @@ export function useLines(actions: CartActions) {
     return () => void actions.updateGiftWrapInCache();
   }, [actions, isSeen]);
 
-  const lines = withSelection(shownOf(kept, basket.isBuyNow), unselected);
-  return {
-    visit,
-    /** Stored lines are shown immediately. Only an empty cart waits for the server. */
-    isLoaded: lines.length > 0 || reading.wasAnswered,
-    /** The prices may still change. Those that come late are shown, but nothing waits for them. */
-    isLoading: reading.isPending || (pricing.isPending && !isLate),
-    /** Products that haven't loaded by now are no longer waited for. */
-    isLate,
-    lines,
-  };
+  return { visit, lines, isKnown, reading, pricing };
 }

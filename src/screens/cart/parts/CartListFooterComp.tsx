@@ -20,7 +20,7 @@ const Divider = () => <View style={styles.divider} />;
 export function MorePieces({ cart, pageName }: { cart: Cart; pageName?: string }) {
   const wishes = useAppSelector((state) => state.cart.wishlistItems);
   return (
-    cart.wasSettled && (
+    cart.wasOpen && (
       <CartDynamicContent
         pageName={pageName}
         addonItems={cart.isBuyNow ? NONE : cart.candleProds}
