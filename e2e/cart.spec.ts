@@ -1,6 +1,7 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton, openCart, plainLines, withStoredCart, type Line } from './cartLines';
-import { fillSignIn, newPhone, signIn } from './shopper';
+import { chooseCash, expectPlaced, typeAddress } from './ordering';
+import { fillSignIn, newPhone, passwordFor, signIn } from './shopper';
 import { withRemoteValues } from './staff';
 
 const STOCK = '**/checkStock1*';
@@ -73,18 +74,55 @@ test('who signs in at the button goes to the checkout with her own bill', async 
   await expect(total(page)).toHaveText(ownTotal);
 });
 
-test('a product whose details do not come holds up the checkout for seconds only, and its price still arrives', async ({ page }) => {
+const HANGING = {
+  'the cart': '**/features/cart/fetch?*',
+  'a product': '**/products/productDetails?*',
+  'the list of ways to pay': '**/finalPaymentGateways',
+  'the list of what takes no gift wrap': '**/giftExcluded',
+};
+
+for (const [what, path] of Object.entries(HANGING)) {
+  test(`${what} that does not come holds up the checkout for seconds only, and today’s price arrives all the same`, async ({ page }) => {
+    let release = () => {};
+    const released = new Promise<void>((resolve) => (release = resolve));
+    const [line] = await plainLines(page, 1);
+    await withStoredCart(page, [{ ...line, price: 777, variant: { ...line.variant, price: 777 } }]);
+    await signIn(page);
+    await page.route(path, (route) => released.then(() => route.continue()));
+    await page.route('**/latestVariants', (route) => route.abort());
+    await openCart(page);
+    // Two waits can follow each other.
+    await expect(checkoutButton(page)).toBeEnabled({ timeout: 15_000 });
+    release();
+    await expect(page.getByTestId('cart_item_price_text_0')).toContainText(rupees(priceOf(line)));
+  });
+}
+
+test('who was invited gets her free piece with the order, however late the shop says that it is due', async ({ page }) => {
+  const phone = newPhone();
+  const contact = `phone=${phone}&type=phone`;
+  await page.request.get(`/api/apps/users/appLogin?${contact}`);
+  await page.request.get(`/api/apps/users/verifyLoginOtp?${contact}&otp=${await passwordFor(page, phone)}&used_referral=SPARKLE`);
+  await fillCart(page, 1);
+  await page.clock.install();
+  await page.goto('/');
+  await fillSignIn(page, phone);
+  await expect(page.getByTestId('login_phone_input')).toBeHidden();
+
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
-  const [line] = await plainLines(page, 1);
-  await withStoredCart(page, [{ ...line, variant: { ...line.variant, price: 777 } }]);
-  await page.route('**/products/productDetails?*', (route) => released.then(() => route.continue()));
-  await page.route('**/latestVariants', (route) => route.abort());
+  await page.route('**/referralActive', (route) => released.then(() => route.continue()));
   await openCart(page);
-  await expect(checkoutButton(page)).toBeEnabled({ timeout: 10_000 });
-  await expect(total(page)).toHaveText(rupees(777));
+  await page.getByTestId('cart_add_0').click();
+  await page.clock.fastForward(10_000);
+  await expect(checkoutButton(page)).toHaveAttribute('aria-busy', 'true');
   release();
-  await expect(total(page)).toHaveText(rupees(priceOf(line)));
+  await checkoutButton(page).click();
+  await typeAddress(page);
+  await chooseCash(page);
+  const [order] = await Promise.all([page.waitForRequest('**/createOrder'), button(page, 'Place Order').click()]);
+  expect(order.postDataJSON()).toMatchObject({ referral_gift_added: true, line_items: [{ quantity: 2 }, { quantity: 1 }] });
+  await expectPlaced(page);
 });
 
 test('the last line leaves an empty cart, which leads back into the shop', async ({ page }) => {
