@@ -1,11 +1,12 @@
-/** How long a request may hold up the cart that she can order without. */
+/** The cart waits no longer for an answer that an order can do without. */
 export const LONGEST_WAIT_MS = 5000;
 
 /**
- * - `blank`: no line is known, and the shop hasn't said yet whether there are any
- * - `covered`: the lines may still change, so the list takes no touches
- * - `adding`: she can change her lines, but not yet order, as something is still missing in the bill
- * - `ready`: she can order
+ * What the shopper can do in her cart:
+ * - `blank`: nothing yet, as no line is known and the shop hasn't said whether there are any
+ * - `covered`: nothing yet, as her lines or their prices are still being loaded
+ * - `adding`: change her lines, but not order, as something that belongs to the order is still missing
+ * - `ready`: order
  */
 export type Stage = 'blank' | 'covered' | 'adding' | 'ready';
 

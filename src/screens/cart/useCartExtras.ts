@@ -30,8 +30,9 @@ export function useCartExtras(visit: string | null, lines: CartItem[], { isMto, 
   const variant_ids = useStableList(variantIdsOf(lines));
   const skus = useStableList(skusOf(lines));
   const hasCoinsBySku = variant.billRules?.billCoinPercent === undefined;
-  // Again when she signs in at the checkout button.
+  // A new one when she signs in at the checkout button.
   const ownVisit = visit && `${visit} ${shopperId}`;
+  // Waited for as long as it takes, as an order without this gift can cost her the gift.
   const referral = useOptional(isMto || isByob || is_loyalty_gift ? null : ownVisit, fetchReferral, null);
   const gift = referral.data;
   const fetchGift = async () => gift && fetchReferralItem(gift.product_id, gift.price);

@@ -32,6 +32,7 @@ export function useLines(actions: CartActions) {
   /** Stored lines are shown immediately. Only an empty cart waits for the server. */
   const isKnown = lines.length > 0 || reading.wasAnswered;
 
+  /** Prices that are refreshed a second time don't report the same visit again. */
   const reportedVisit = useRef('');
   const refreshPrices = async () => {
     await basket.refreshCartPrices(basket.withTodaysPrices);
