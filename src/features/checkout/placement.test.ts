@@ -1,8 +1,9 @@
 import { Alert } from 'react-native';
 import { updateToken } from '@/api/identity';
 import { KEYS } from '@/config/storageKeys';
-import { entriesOf, payerNow, writeEntry } from '@/features/payments/journal';
+import { entriesOf, GUEST, payerNow, removeEntry, writeEntry } from '@/features/payments/journal';
 import { NO_CARD } from '@/features/payments/options';
+import { withReservations } from '@/features/payments/taking';
 import { go } from '@/navigation/go';
 import type { CheckoutParams } from '@/navigation/routeParams';
 import { keyValue } from '@/platform/keyValue';
@@ -13,6 +14,7 @@ import { saveAddresss } from '@/shopper/addresses';
 import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
+import type { CashTrace } from './cashOrder';
 import { createDelivery, emailOf } from './delivery';
 import { endGuestCheckout } from './guestAccount';
 import { finishOrders } from './ordersUnderWay';
@@ -169,47 +171,140 @@ describe('a cash order whose answer is lost', () => {
 });
 
 describe('an earlier order', () => {
-  const thing = { variantIds: ['9001'], lines: [], gateway: 'razorpay_app', option: null };
-  const ofOtherPieces = { ...thing, variantIds: ['77'] };
-  const note = (more: object) => writeEntry(payerNow(), { id: 'P0', key: 'order', since: Date.now(), needsName: true, thing: { ...thing, ...more } });
+  type Answer = object | 'no answer';
+  type Earlier = { cash?: Partial<CashTrace>; guestContact?: string; isGivenUp?: boolean; isElsewhere?: boolean };
 
-  test.each([
-    ['whose payment the shop has forgotten', { success: false }, {}],
-    ['that is paid but wasn’t placed', { data: { payment_status: 'processing', order_name: '' } }, {}],
-    ['that never had a pending order', {}, { cash: { pendingId: null, newestBefore: null } }],
-    ['that can’t be told from an older one', { data: { order_name: '' } }, { cash: { pendingId: 'P0' } }],
-    ['whose payment the shop fails to look up twice', { status: 500 }, {}],
-    ['with cash on delivery that the shop fails to look up twice', { status: 500 }, { cash: { pendingId: 'P0', newestBefore: null } }],
-    ['with cash on delivery while the shop fails to list her orders', {}, { cash: { pendingId: 'P0', newestBefore: null } }, { status: 500 }],
-  ])('%s doesn’t prevent a new one: the shopper is asked', async (_what, pending, more, orders: object = { data: [] }) => {
-    shop.instead[`${ORDERS}tempOrder`] = () => pending;
-    shop.instead['apps/orders/fetchOrders'] = () => orders;
-    await note(more);
-    const { press } = await openCheckout();
-    answerWith('Wait');
+  const NO_ANSWER = 'no answer';
+  const ERROR = { status: 500 };
+  const NO_RECORD = { success: false };
+  const UNPLACED = { data: { order_name: '' } };
+  const PLACED = { data: { payment_status: 'processing', order_name: '#7' } };
+  const [OPEN, OVER, PAID] = ['pending', 'cancelled', 'processing'].map((payment_status) => ({ data: { payment_status, order_name: '' } }));
+
+  const CASH = { cash: { newestBefore: null } };
+  const GUESTS = { guestContact: 'asha@example.com' };
+  /** A new one for each test, as the app remembers which orders the shop fails to look up. */
+  let id: string;
+  beforeEach(() => (id = `P0-${shopper}`));
+
+  const SAME = ['9001', '9001', '9002'];
+  const OTHERS = ['77'];
+
+  function note(variantIds: string[], { isGivenUp, isElsewhere, cash, ...more }: Earlier = {}) {
+    const thing = { variantIds, lines: [], gateway: 'razorpay_app', option: null, cash: cash && { pendingId: id, ...cash }, ...more };
+    return writeEntry(more.guestContact ? GUEST : payerNow(), { id, key: 'order', since: Date.now(), needsName: true, isGivenUp, thing });
+  }
+
+  function answerWith(answer: Answer) {
+    if (answer === NO_ANSWER) throw new TypeError('Network request failed');
+    return answer;
+  }
+
+  /** The shop's record of the earlier order. If it is called off, `after` follows. */
+  function recordIs(record: Answer, after = record) {
+    shop.instead[`${ORDERS}tempOrder`] = () => answerWith(record);
+    shop.instead[`${ORDERS}cancelTempOrder`] = () => (recordIs(after), answerWith(after));
+  }
+
+  const isKept = async () => (await Promise.all([entriesOf(payerNow()), entriesOf(GUEST)])).flat().some((entry) => entry.id === id);
+
+  /**
+   * Presses three times, and writes down what happens. Each question is first answered with "Wait", and at the last press with the button that
+   * orders. "reuses": the new order has the pending order of the earlier one, so the shop places only one of them. "keeps": the earlier one is
+   * still in the journal at the end.
+   */
+  async function storyOf(params?: CheckoutParams): Promise<string> {
+    const story: string[] = [];
+    const add = (word: string) => void (story.at(-1) !== word && story.push(word));
+    let isPatient = true;
+    jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons = []) => {
+      add(buttons.length > 1 ? 'asks' : 'tells');
+      buttons.at(isPatient ? 0 : -1)?.onPress?.();
+    });
+    const answering = jest.mocked(fetch).getMockImplementation()!;
+    jest.mocked(fetch).mockImplementation((address, init) => {
+      if (String(address).endsWith(`cancelTempOrder?id=${id}`)) add('cancels');
+      if (String(address).endsWith('createOrder')) add(JSON.parse(String(init?.body)).temp_order_id === id ? 'reuses' : 'orders');
+      return answering(address, init);
+    });
+    showMessage.mockImplementation(() => add('stops'));
+    opened.mockImplementation((_route, { orderTitle }) => void (orderTitle === '#7' && add('confirms')));
+    const { press } = await openCheckout(params);
     await press();
-    expect(sentOrders()).toEqual([]);
-    answerWith('again');
     await press();
-    expect(sentOrders()).toHaveLength(1);
+    isPatient = false;
+    await press();
+    return [...story, ...((await isKept()) ? ['keeps'] : [])].join(', ');
+  }
+
+  afterEach(async () => {
+    showMessage.mockReset();
+    await removeEntry(GUEST, { id });
   });
 
-  test('of other pieces is left alone if she wants both', async () => {
-    shop.instead[`${ORDERS}tempOrder`] = () => ({ data: { payment_status: 'pending', order_name: '' } });
-    await note(ofOtherPieces);
-    const { press } = await openCheckout();
-    answerWith('Wait');
-    await press();
-    expect(sentOrders()).toEqual([]);
-    answerWith('Order this too');
-    await press();
-    expect([sentOrders().length, shop.countRequests('cancelTempOrder')]).toEqual([1, 0]);
-    expect(await entriesOf(payerNow())).toMatchObject([{ id: 'P0' }]);
+  const CASES: [string, Earlier, Answer[], ifSame: string, ifOthers: string][] = [
+    ['is placed', {}, [PLACED], 'confirms', 'tells, orders'],
+    ['failed', {}, [OVER], 'orders', 'orders'],
+    ['may still be paid', {}, [OPEN, OVER], 'asks, cancels, orders', 'asks, orders, keeps'],
+    ['is paid while it is called off', {}, [OPEN, PLACED], 'asks, cancels, confirms', 'asks, orders, keeps'],
+    ['can’t be called off now', {}, [OPEN, NO_ANSWER], 'asks, cancels, stops, keeps', 'asks, orders, keeps'],
+    ['was left at the gateway', { isGivenUp: true }, [OPEN, OVER], 'cancels, orders', 'cancels, orders'],
+    [
+      'was left at the gateway, and is paid while it is called off',
+      { isGivenUp: true },
+      [OPEN, PLACED],
+      'cancels, confirms',
+      'cancels, tells, orders',
+    ],
+    ['was left at the gateway, but is paid and being made', { isGivenUp: true }, [PAID], 'asks, orders', 'asks, orders, keeps'],
+    ['is paid and being made', {}, [PAID], 'asks, orders', 'asks, orders, keeps'],
+    ['another tab is finishing', { isElsewhere: true }, [PLACED], 'asks, orders, keeps', 'asks, orders, keeps'],
+    ['the shop doesn’t know', {}, [NO_RECORD], 'asks, cancels, orders', 'asks, orders, keeps'],
+    ['the shop only fails to look up', {}, [ERROR], 'stops, asks, cancels, orders', 'stops, asks, orders, keeps'],
+    ['can’t be looked up now', {}, [NO_ANSWER], 'stops, keeps', 'stops, keeps'],
+    ['a guest paid for before the app was restarted', GUESTS, [NO_RECORD], 'asks, orders', 'asks, orders, keeps'],
+    ['with cash on delivery is placed', CASH, [PLACED], 'confirms', 'tells, orders'],
+    ['with cash on delivery wasn’t placed so far', CASH, [UNPLACED], 'reuses', 'orders, keeps'],
+    ['with cash on delivery another tab is placing', { ...CASH, isElsewhere: true }, [UNPLACED], 'asks, orders, keeps', 'asks, orders, keeps'],
+    ['with cash on delivery can’t be told from an older one', { cash: {} }, [UNPLACED], 'asks, reuses', 'asks, orders, keeps'],
+    ['with cash on delivery never had a pending order', { cash: { newestBefore: null, pendingId: null } }, [], 'asks, orders', 'asks, orders, keeps'],
+    ['with cash on delivery the shop only fails to look up', CASH, [ERROR], 'stops, asks, orders', 'stops, asks, orders, keeps'],
+    ['with cash on delivery can’t be looked up now', CASH, [NO_ANSWER], 'stops, keeps', 'stops, keeps'],
+    ['with cash on delivery a guest placed before the app was restarted', { ...CASH, ...GUESTS }, [UNPLACED], 'asks, orders', 'asks, orders, keeps'],
+  ];
+
+  test.each(
+    CASES.flatMap(([what, earlier, records, ifSame, ifOthers]) => [
+      [what, 'the same', SAME, earlier, records, ifSame] as const,
+      [what, 'other pieces', OTHERS, earlier, records, ifOthers] as const,
+    ]),
+  )('that %s, if she now orders %s', async (_what, _now, variantIds, earlier, [record, after], story) => {
+    recordIs(record, after);
+    shop.instead['apps/orders/fetchOrders'] = () => answerWith(record === NO_ANSWER ? record : { data: [] });
+    await note(variantIds, earlier);
+    const happened = await withReservations(async (reserve) => {
+      if (earlier.isElsewhere) await reserve(id);
+      return storyOf();
+    });
+    expect(happened).toBe(story);
+  });
+
+  test('with cash on delivery doesn’t prevent a new one while the shop fails to list her orders', async () => {
+    recordIs(UNPLACED);
+    shop.instead['apps/orders/fetchOrders'] = () => ERROR;
+    await note(SAME, CASH);
+    expect(await storyOf()).toBe('stops, asks, orders');
+  });
+
+  test('of some of the same pieces that another tab begins meanwhile is the only one', async () => {
+    shop.instead[`${ORDERS}createTempOrder`] = () => note(['9002', '77']).then(() => ({ data: { id: 'P1' } }));
+    await (await openCheckout()).press();
+    expect([sentOrders(), showMessage.mock.calls]).toEqual([[], [[expect.stringContaining('in another tab')]]]);
   });
 
   test('that has been placed meanwhile is announced, and the new one is sent once the shopper has closed the message', async () => {
-    shop.instead[`${ORDERS}tempOrder`] = () => ({ data: { payment_status: 'processing', order_name: '#7' } });
-    await note(ofOtherPieces);
+    recordIs(PLACED);
+    await note(OTHERS);
     const alert = jest.spyOn(Alert, 'alert').mockImplementation();
     const pressed = (await openCheckout()).press();
     await jest.runAllTimersAsync();
@@ -349,6 +444,9 @@ describe('the address of the last order', () => {
     const { delivery, shown, press } = open();
     await jest.runAllTimersAsync();
     has(ADDRESS);
+    // The list has changed before the order is sent, as an earlier one is looked up first.
+    await writeEntry(payerNow(), { id: 'P0', key: 'order', since: Date.now() });
+    shop.instead[`${ORDERS}tempOrder`] = after(3000, () => ({ data: { payment_status: 'failed' } }));
     delivery.load();
     expect(await press()).toEqual([54]);
     expect(shown()).toBe(55);
