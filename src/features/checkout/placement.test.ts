@@ -247,6 +247,7 @@ describe('an earlier order', () => {
     ['failed', {}, [OVER], 'orders', 'orders'],
     ['may still be paid', {}, [OPEN, OVER], 'asks, cancels, orders', 'asks, orders, keeps'],
     ['is paid while it is called off', {}, [OPEN, PLACED], 'asks, cancels, confirms', 'asks, orders, keeps'],
+    ['is paid and being made when it is called off', {}, [OPEN, PAID], 'asks, cancels, stops, keeps', 'asks, orders, keeps'],
     ['can’t be called off now', {}, [OPEN, NO_ANSWER], 'asks, cancels, stops, keeps', 'asks, orders, keeps'],
     ['was left at the gateway', { isGivenUp: true }, [OPEN, OVER], 'cancels, orders', 'cancels, orders'],
     [
@@ -258,6 +259,7 @@ describe('an earlier order', () => {
     ],
     ['was left at the gateway, but is paid and being made', { isGivenUp: true }, [PAID], 'asks, orders', 'asks, orders, keeps'],
     ['is paid and being made', {}, [PAID], 'asks, orders', 'asks, orders, keeps'],
+    ['is being paid in another tab', { isElsewhere: true }, [OPEN, OVER], 'asks, cancels, orders, keeps', 'asks, orders, keeps'],
     ['another tab is finishing', { isElsewhere: true }, [PLACED], 'asks, orders, keeps', 'asks, orders, keeps'],
     ['the shop doesn’t know', {}, [NO_RECORD], 'asks, cancels, orders', 'asks, orders, keeps'],
     ['the shop only fails to look up', {}, [ERROR], 'stops, asks, cancels, orders', 'stops, asks, orders, keeps'],
