@@ -1,5 +1,6 @@
 import { accepted, dataOf, isResultUnknown, isUnanswered, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
+import type { Standing } from '@/features/payments/earlierPayment';
 import { guestToken, isShopError, isShopFailing, pendingOrder } from '@/features/payments/pendingOrder';
 import type { Id } from '@/records';
 import type { OrderDetail, OrderMini } from '@/records/orders';
@@ -62,28 +63,24 @@ async function findNewOrder(variantIds: string[], newestBefore: string | null, t
   return undefined;
 }
 
-/**
- * "none": it wasn't placed, and can be sent again. "unanswered": the backend can't be reached now. "failing": it answers only with errors
- * of its own. "unclear": the backend answers, but there is no proof. That includes an order without a pending order, which could be placed
- * twice if sent again.
- */
-type CashOrder = { orderName: string } | 'none' | 'unanswered' | 'failing' | 'unclear';
+/** "unclear" includes an order without a pending order, which could be placed twice if sent again. */
+type CashOrder = { orderName: string } | Extract<Standing, 'unplaced' | 'silent' | 'failing' | 'unclear'>;
 
 /** Finds out whether an order of these variants was placed. */
 export async function findCashOrder({ pendingId, newestBefore }: CashTrace, variantIds: string[], token?: string): Promise<CashOrder> {
   const pending = pendingId === null ? null : await pendingOrder(pendingId, true, token).read();
   if (pending?.order_name) return { orderName: pending.order_name };
-  const unanswered = pendingId !== null && isShopFailing(pendingId) ? 'failing' : 'unanswered';
-  if (newestBefore === undefined) return pending === undefined ? unanswered : 'unclear';
+  const noAnswer = pendingId !== null && isShopFailing(pendingId) ? 'failing' : 'silent';
+  if (newestBefore === undefined) return pending === undefined ? noAnswer : 'unclear';
   // A pending order gets its order's name from the app, which didn't know it when the answer was lost. So look for a new order.
   try {
     const orderName = await findNewOrder(variantIds, newestBefore, token);
-    if (!orderName) return pending === undefined ? unanswered : pendingId === null ? 'unclear' : 'none';
+    if (!orderName) return pending === undefined ? noAnswer : pendingId === null ? 'unclear' : 'unplaced';
     if (pendingId !== null) OrderApi.updateTempOrderName({ id: pendingId, order_name: orderName }).catch(() => undefined);
     return { orderName };
   } catch (error) {
     if (!isResultUnknown(error)) return 'unclear';
-    return isShopError(error) ? 'failing' : unanswered;
+    return isShopError(error) ? 'failing' : noAnswer;
   }
 }
 
@@ -125,6 +122,6 @@ export async function placeCod(
     const found = await waitForCashOrder(trace, variantIds);
     if (typeof found === 'object') return { payload, ...found };
     // The next attempt uses the same pending order, so nothing is ordered twice if the backend was only slow.
-    return { message: found === 'none' ? OOPS : CANT_SAY, isLost: true };
+    return { message: found === 'unplaced' ? OOPS : CANT_SAY, isLost: true };
   }
 }

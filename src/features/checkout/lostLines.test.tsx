@@ -28,7 +28,7 @@ const appModules = () => ({
   ...jest.requireActual<typeof import('@/store')>('@/store'),
   ...jest.requireActual<typeof import('@/utils/toast')>('@/utils/toast'),
   ...jest.requireActual<typeof import('./delivery')>('./delivery'),
-  ...jest.requireActual<typeof import('./ordersUnderWay')>('./ordersUnderWay'),
+  ...jest.requireActual<typeof import('./finishOrders')>('./finishOrders'),
   ...jest.requireActual<typeof import('./placement')>('./placement'),
 });
 

@@ -16,8 +16,8 @@ import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import type { CashTrace } from './cashOrder';
 import { createDelivery, emailOf } from './delivery';
+import { finishOrders } from './finishOrders';
 import { endGuestCheckout } from './guestAccount';
-import { finishOrders } from './ordersUnderWay';
 import { createPlacement, type Attempt } from './placement';
 import { ADDRESS, ORDER } from './testOrder';
 
@@ -247,7 +247,7 @@ describe('an earlier order', () => {
     ['failed', {}, [OVER], 'orders', 'orders'],
     ['may still be paid', {}, [OPEN, OVER], 'asks, cancels, orders', 'asks, orders, keeps'],
     ['is paid while it is called off', {}, [OPEN, PLACED], 'asks, cancels, confirms', 'asks, orders, keeps'],
-    ['is paid and being made when it is called off', {}, [OPEN, PAID], 'asks, cancels, stops, keeps', 'asks, orders, keeps'],
+    ['is paid and being made when it is called off', {}, [OPEN, PAID], 'asks, cancels, asks, orders, keeps', 'asks, orders, keeps'],
     ['can’t be called off now', {}, [OPEN, NO_ANSWER], 'asks, cancels, stops, keeps', 'asks, orders, keeps'],
     ['was left at the gateway', { isGivenUp: true }, [OPEN, OVER], 'cancels, orders', 'cancels, orders'],
     [
@@ -257,8 +257,8 @@ describe('an earlier order', () => {
       'cancels, confirms',
       'cancels, tells, orders',
     ],
-    ['was left at the gateway, but is paid and being made', { isGivenUp: true }, [PAID], 'asks, orders', 'asks, orders, keeps'],
-    ['is paid and being made', {}, [PAID], 'asks, orders', 'asks, orders, keeps'],
+    ['was left at the gateway, but is paid and being made', { isGivenUp: true }, [PAID], 'asks, orders, keeps', 'asks, orders, keeps'],
+    ['is paid and being made', {}, [PAID], 'asks, orders, keeps', 'asks, orders, keeps'],
     ['is being paid in another tab', { isElsewhere: true }, [OPEN, OVER], 'asks, cancels, orders, keeps', 'asks, orders, keeps'],
     ['another tab is finishing', { isElsewhere: true }, [PLACED], 'asks, orders, keeps', 'asks, orders, keeps'],
     ['the shop doesn’t know', {}, [NO_RECORD], 'asks, cancels, orders', 'asks, orders, keeps'],
@@ -272,7 +272,13 @@ describe('an earlier order', () => {
     ['with cash on delivery never had a pending order', { cash: { newestBefore: null, pendingId: null } }, [], 'asks, orders', 'asks, orders, keeps'],
     ['with cash on delivery the shop only fails to look up', CASH, [ERROR], 'stops, asks, orders', 'stops, asks, orders, keeps'],
     ['with cash on delivery can’t be looked up now', CASH, [NO_ANSWER], 'stops, keeps', 'stops, keeps'],
-    ['with cash on delivery a guest placed before the app was restarted', { ...CASH, ...GUESTS }, [UNPLACED], 'asks, orders', 'asks, orders, keeps'],
+    [
+      'with cash on delivery a guest placed before the app was restarted',
+      { ...CASH, ...GUESTS },
+      [UNPLACED],
+      'asks, cancels, orders',
+      'asks, orders, keeps',
+    ],
   ];
 
   test.each(

@@ -20,12 +20,15 @@ import { finalCalls } from './afterOrder';
 import { placeCod } from './cashOrder';
 import { BeginCheckoutEvent } from './checkoutEvents';
 import { emailOf, rememberGuestAddress, type AddressKind, type Delivery } from './delivery';
+import { settleEarlierOrders, type EarlierOutcome } from './earlierOrders';
+import { followOrders } from './finishOrders';
 import { switchesOf, tokenRequestOf, type FrozenOrder } from './frozenOrder';
 import { checkOrder } from './guards';
 import { signUpAsGuest } from './guestAccount';
+import { variantsOf } from './orderContents';
 import { getNewCheckoutPayload } from './orderPayload';
 import { getCodDetails, payableBill } from './orderRules';
-import { followOrders, isBegunSince, noteOrder, settleEarlierOrders, variantsOf, type NotedOrder } from './ordersUnderWay';
+import { isBegunSince, noteOrder, type NotedOrder } from './ordersUnderWay';
 
 /** "failed" shows the pop-up with "Retry". "done" is final, as another screen is opening. */
 export type PlacementStatus = 'idle' | 'placing' | 'failed' | 'done';
@@ -75,6 +78,12 @@ async function hasLineLeftCart({ isBuyNow, cartItems }: CheckoutData): Promise<b
   const stored = isBuyNow ? undefined : await cartList.current().catch(() => undefined);
   // The referral gift isn't stored in the cart, so it has no `line_id`.
   return !!stored && cartItems.some((line) => line.line_id && !stored.items.some(({ line_id }) => line_id === line.line_id));
+}
+
+/** Ends a press at an earlier order, so that nothing is ordered. */
+function endAtEarlier(outcome: Exclude<EarlierOutcome, 'free'>): PlacementStatus {
+  if (outcome === 'silent') throw new Refusal(CANT_LOOK);
+  return outcome === 'placed' ? 'done' : 'idle';
 }
 
 /** For an order that may have been placed: opens the order history, where it would appear. The checkout closes, so that nothing is ordered twice. */
@@ -175,13 +184,9 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       attempt.showErrors?.('shipping');
       throw new Refusal(NOT_SHOWN_YET);
     }
-    const earlier = await settleEarlierOrders(params, seen.shipping, reserve);
+    const { outcome, unplaced } = await settleEarlierOrders(params, seen.shipping, reserve);
     const settledAt = Date.now();
-    if (earlier.status === 'placed') return 'done';
-    if (earlier.status === 'open') {
-      if (!earlier.isAwaited) throw new Refusal(CANT_LOOK);
-      return 'idle';
-    }
+    if (outcome !== 'free') return endAtEarlier(outcome);
     if (await hasLineLeftCart(params.data)) throw new Refusal(NOT_IN_CART);
     // The order goes to the address that was on the screen when she pressed.
     const order = await steps.prepare({ ...attempt, params, delivery: { ...delivery, get: () => seen }, guestAccount });
@@ -198,16 +203,14 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       return noteOrder(order, id, more);
     };
 
-    const { unmade } = earlier;
-    const isUsed = order.gateway === 'cod' && unmade?.isSame;
-    const end = isUsed ? 'over' : await unmade?.cancel();
-    if (end === 'open') throw new Refusal(CANT_LOOK);
-    if (end === 'placed') return 'done';
+    const isUsed = order.gateway === 'cod' && unplaced?.isSame;
+    const cancelled = isUsed ? 'free' : await unplaced?.cancel();
+    if (cancelled && cancelled !== 'free') return endAtEarlier(cancelled);
 
     steps.begin(order);
     if (order.gateway !== 'cod') return payOnline(order, order.gateway, steps, note);
     let noted: NotedOrder | undefined;
-    const result = await placeCod(order.payload, variantsOf(order), isUsed ? unmade?.pendingId : undefined, async (cash) => {
+    const result = await placeCod(order.payload, variantsOf(order), isUsed ? unplaced?.pendingId : undefined, async (cash) => {
       noted = await note(cash.pendingId ?? `cash ${Date.now()}`, { cash });
     });
     if (!('isLost' in result)) await noted?.remove();

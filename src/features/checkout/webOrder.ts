@@ -8,7 +8,7 @@ import { takeOutOrdered } from '@/shopper/cartLines';
 import { isSameLine } from '@/shopper/lines';
 import { loadCart } from '@/shopper/sync';
 import { isSameId } from '@/utils/ids';
-import { finishOrders } from './ordersUnderWay';
+import { finishOrders } from './finishOrders';
 
 /** An order counts as just placed for this long. The web site opens the app right after the payment. */
 const JUST_PLACED_MS = 15 * 60 * 1000;

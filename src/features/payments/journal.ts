@@ -3,8 +3,7 @@
  *
  * 1. `payOnce` or the checkout (`ordersUnderWay`) writes it before the gateway opens, or before an order with cash on delivery is sent.
  *    So nothing is lost when the app ends in the middle.
- * 2. Before the next payment for the same thing, and whenever the home page opens, the backend is asked how the payment ended:
- *    it is `paid`, `over` (it failed or was cancelled) or still `open` (see `PaymentState`).
+ * 2. Before the next payment for the same thing, and whenever the home page opens, the backend is asked how the payment stands (`Standing`).
  * 3. The entry is removed when the purchase was delivered or the order exists, or when the payment is `over`. After ten days it is deleted in any case.
  *
  * While a tab of the browser takes a payment or delivers it, the entry is reserved (`taking`): other tabs leave it alone.

@@ -3,7 +3,7 @@ import { Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import type { Id } from '@/records';
 import { isSameId } from '@/utils/ids';
-import { lookUp, lookUpOrCancel } from './earlierPayment';
+import { lookUp, settlePayment, type Earlier, type Standing } from './earlierPayment';
 import { entriesOf, payerNow, removeEntry, writeEntry, type Entry } from './journal';
 import { whileTaking, withReservations, type Reserve } from './taking';
 import type { PaymentResult } from './types';
@@ -55,16 +55,16 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
     }
   }
 
-  /** Goes through the earlier payments for `key`, and ends at one that is paid, which it delivers, or still open. `look` finds out how they ended. */
-  async function settleEarlier(reserve: Reserve, look: typeof lookUp): Promise<PurchaseResult<Receipt> | undefined> {
+  /** Goes through the earlier payments for `key`, and ends at one that is paid, which it delivers, or not over yet. `look` finds out how they stand. */
+  async function settleEarlier(reserve: Reserve, look: (entry: Earlier) => Promise<Standing>): Promise<PurchaseResult<Receipt> | undefined> {
     for (const { id } of await entriesOf<Thing>(payer, key)) {
       const isElsewhere = !(await reserve(id));
       // Another tab may have finished it just before.
       const entry = (await entriesOf<Thing>(payer, key)).find((each) => isSameId(each.id, id));
       if (!entry) continue;
-      const state = entry.isPaid && !isElsewhere ? 'paid' : (await look({ ...entry, isElsewhere })).state;
-      if (state === 'open' || (state === 'paid' && isElsewhere)) return { status: 'undecided', id };
-      if (state === 'paid') return deliverPaid(entry);
+      const standing = entry.isPaid && !isElsewhere ? 'paid' : await look({ ...entry, isElsewhere });
+      if (standing === 'paid') return deliverPaid(entry);
+      if (standing !== 'over') return { status: 'undecided', id };
       if (!isElsewhere) await removeEntry(payer, entry);
     }
     return undefined;
@@ -101,7 +101,7 @@ export function finishPurchase<Receipt, Thing = undefined>(
   deliver: Deliver<Receipt, Thing>,
 ): Promise<PurchaseResult<Receipt> | undefined> {
   const { oneAtATime, settleEarlier } = purchase(key, deliver);
-  return oneAtATime(() => withReservations((reserve) => settleEarlier(reserve, lookUp)));
+  return oneAtATime(() => withReservations((reserve) => settleEarlier(reserve, async (entry) => (await lookUp(entry)).standing)));
 }
 
 /** Like `finishPurchase`, before a payment sheet opens: if an earlier payment is still open, the shopper may cancel it. Undefined when a new one may begin. */
@@ -110,7 +110,7 @@ export function resumePurchase<Receipt, Thing = undefined>(
   deliver: Deliver<Receipt, Thing>,
 ): Promise<PurchaseResult<Receipt> | undefined> {
   const { oneAtATime, settleEarlier } = purchase(key, deliver);
-  return oneAtATime(() => withReservations((reserve) => settleEarlier(reserve, lookUpOrCancel)));
+  return oneAtATime(() => withReservations((reserve) => settleEarlier(reserve, settlePayment)));
 }
 
 /**
@@ -124,5 +124,5 @@ export function payOnce<Receipt, Thing = undefined>(
   thing?: Thing,
 ): Promise<PurchaseResult<Receipt>> {
   const { oneAtATime, settleEarlier, payAndDeliver } = purchase(key, deliver, thing);
-  return oneAtATime(() => whileTaking(async (reserve) => (await settleEarlier(reserve, lookUpOrCancel)) ?? payAndDeliver(reserve, pay)));
+  return oneAtATime(() => whileTaking(async (reserve) => (await settleEarlier(reserve, settlePayment)) ?? payAndDeliver(reserve, pay)));
 }

@@ -6,7 +6,7 @@ import { useRemoteConfig } from '@/config/remoteConfig';
 import { hasExcludedLine } from '@/features/cart/discount';
 import { amountOf, selectedOf } from '@/features/cart/lineValues';
 import { useBill } from '@/features/cart/useBill';
-import { finishOrders } from '@/features/checkout/ordersUnderWay';
+import { finishOrders } from '@/features/checkout/finishOrders';
 import { useMembershipPending } from '@/features/membership/pending';
 import type { CartParams } from '@/navigation/routeParams';
 import { useAppSelector } from '@/store';

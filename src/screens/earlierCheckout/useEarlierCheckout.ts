@@ -7,7 +7,7 @@ import { useLeaveGuard } from '@/components/useLeaveGuard';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { isIndian } from '@/features/addresses/addressHelpers';
 import { createDelivery } from '@/features/checkout/delivery';
-import { keepForCheckout } from '@/features/checkout/ordersUnderWay';
+import { keepForCheckout } from '@/features/checkout/finishOrders';
 import { NO_CARD } from '@/features/payments/options';
 import { getActiveGateways } from '@/features/payments/switches';
 import { useGo } from '@/navigation/go';

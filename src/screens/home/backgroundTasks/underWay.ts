@@ -3,7 +3,7 @@ import { showAlert } from '@/utils/toast';
 
 /** The functions that finish a payment, by how its key in the journal begins. They return messages for the shopper. Their code is loaded only when needed. */
 const FINISHERS: Record<string, () => Promise<() => Promise<string[] | void>>> = {
-  order: () => import('@/features/checkout/ordersUnderWay').then(({ finishOrders }) => finishOrders),
+  order: () => import('@/features/checkout/finishOrders').then(({ finishOrders }) => finishOrders),
   'gift card': () => import('@/features/wallet/giftCards').then(({ finishGiftCards }) => finishGiftCards),
   replating: () => import('@/features/claims/replatingPayment').then(({ finishReplatings }) => finishReplatings),
   recharge: () => import('@/features/wallet/recharges').then(({ finishRecharges }) => finishRecharges),

@@ -1,0 +1,138 @@
+/** What has to happen to earlier orders before a new one is placed. */
+import { isSignedIn } from '@/api/identity';
+import { callOff, confirmPayAgain, confirmRepeat, isFailingAgain, type Standing } from '@/features/payments/earlierPayment';
+import { removeEntry } from '@/features/payments/journal';
+import { pendingOrder } from '@/features/payments/pendingOrder';
+import type { Reserve } from '@/features/payments/taking';
+import type { CheckoutParams } from '@/navigation/routeParams';
+import type { Id, UserAddress } from '@/records';
+import { openConfirmation } from './afterOrder';
+import { LAST_ORDER, mayBePlaced, PLACED, placedText, settlePlaced, showMessage, whenFinished } from './finishOrders';
+import { differencesOf, hasSomeOf, variantsOf } from './orderContents';
+import { isGuests, lookOf, lookUpOrder, orderAgain, ordersUnderWay, type OrderEntry, type OrderLook } from './ordersUnderWay';
+
+type Step =
+  /** Its confirmation opens, and nothing is ordered. */
+  | 'confirm'
+  /** She is told that it is placed, and the new order follows. */
+  | 'announce'
+  | 'forget'
+  /** It is called off, and looked up again, as it may have been paid or placed just before. */
+  | 'cancel'
+  /** The same order uses its pending order, so that the shop places only one. Any other order cancels it first. */
+  | 'replace'
+  | 'leave'
+  /** Nothing is ordered now. */
+  | 'stop';
+
+/** What follows from an earlier order if the new one has some of the `same` pieces, and if it has only `others`. If it `asks`, she can also wait. */
+const RULES: Record<Standing, { asks?: true; same: Step; others: Step }> = {
+  paid: { same: 'confirm', others: 'announce' },
+  over: { same: 'forget', others: 'forget' },
+  closed: { same: 'cancel', others: 'cancel' },
+  open: { asks: true, same: 'cancel', others: 'leave' },
+  unknown: { asks: true, same: 'cancel', others: 'leave' },
+  making: { asks: true, same: 'leave', others: 'leave' },
+  finishing: { asks: true, same: 'leave', others: 'leave' },
+  unplaced: { same: 'replace', others: 'leave' },
+  unclear: { asks: true, same: 'replace', others: 'leave' },
+  failing: { asks: true, same: 'forget', others: 'leave' },
+  silent: { same: 'stop', others: 'stop' },
+};
+
+/** Whether the new order can be placed. "placed": an earlier one is, and its confirmation has opened. "awaited": she prefers to wait for it. */
+export type EarlierOutcome = 'free' | 'placed' | 'awaited' | 'silent';
+
+/** An order with cash on delivery that apparently was never placed. It stays in the journal until another order uses its pending order, or it is cancelled. */
+type Unplaced = { pendingId: Id; isSame: boolean; cancel: () => Promise<EarlierOutcome> };
+
+const FOR_OTHERS = 'Your last payment is still being confirmed. It is for other pieces, and stays as it is if you order this too.';
+
+/** Asks whether she wants to order although the earlier order may still come. */
+function wantsAnother(entry: OrderEntry, standing: Standing, isSame: boolean): Promise<boolean> {
+  const isPayment = !entry.thing?.cash && standing !== 'unclear';
+  if (!isSame) return confirmRepeat('Order this too?', isPayment ? FOR_OTHERS : mayBePlaced(entry), 'Order this too');
+  return isPayment ? confirmPayAgain(standing) : confirmRepeat(LAST_ORDER, mayBePlaced(entry), 'Order again');
+}
+
+async function lookUpAtPress(entry: OrderEntry): Promise<OrderLook> {
+  const now = await lookUpOrder(entry);
+  if (now.standing !== 'failing') return now;
+  if (!isFailingAgain(entry.id)) return { standing: 'silent' };
+  return { standing: entry.thing?.cash ? 'failing' : 'unknown' };
+}
+
+async function cancelOrder(entry: OrderEntry, before: Standing): Promise<OrderLook> {
+  const cash = entry.thing?.cash;
+  if (!cash) return lookOf(await callOff(entry, before));
+  const isAnswered = await pendingOrder(entry.id, true, entry.token).cancel();
+  const now = await lookUpOrder(entry);
+  if (now.standing === 'paid') return now;
+  return { standing: isAnswered && ['unplaced', 'unclear'].includes(now.standing) ? 'over' : 'silent' };
+}
+
+/**
+ * Finds out how earlier orders stand, and does what the table says. To be called before a new one is placed, which goes to `shipping`. What is
+ * reserved must stay so until that order has ended, as it may use an earlier pending order.
+ */
+export async function settleEarlierOrders(
+  params: CheckoutParams,
+  shipping: UserAddress,
+  reserve: Reserve,
+): Promise<{ outcome: EarlierOutcome; unplaced?: Unplaced }> {
+  const wanted = variantsOf({ params });
+  let unplaced: Unplaced | undefined;
+
+  async function settle(entry: OrderEntry, now: OrderLook): Promise<EarlierOutcome> {
+    const { payer, thing, isElsewhere } = entry;
+    const isSame = !!thing && hasSomeOf(wanted, thing);
+    const differences = thing ? differencesOf(thing, params, shipping) : '';
+    const cancel = async () => settle(entry, await cancelOrder(entry, now.standing));
+    async function forget(): Promise<EarlierOutcome> {
+      // What another tab is taking is also removed by that tab.
+      if (!isElsewhere) await removeEntry(payer, entry);
+      return 'free';
+    }
+
+    const rule = RULES[now.standing];
+    if (rule.asks && !(await wantsAnother(entry, now.standing, isSame))) return 'awaited';
+    switch (isSame ? rule.same : rule.others) {
+      case 'confirm':
+        await settlePlaced(entry, now);
+        if (differences) await showMessage('This is your earlier order', `${placedText(now.orderName)} Nothing was ordered now.\n${differences}`);
+        if (thing) openConfirmation(thing, now.payload, now.orderName ?? '');
+        return 'placed';
+      case 'announce':
+        await settlePlaced(entry, now);
+        await showMessage(PLACED, placedText(now.orderName));
+        return 'free';
+      case 'forget':
+        return forget();
+      case 'cancel':
+        return cancel();
+      case 'replace': {
+        const pendingId = thing?.cash?.pendingId;
+        if (!pendingId) return forget();
+        // Only one can be used, and a guest's can't be used by an account that she has signed in to since.
+        if (unplaced || isGuests(entry) === isSignedIn()) return cancel();
+        unplaced = { pendingId, isSame: !differences, cancel };
+        return 'free';
+      }
+      case 'leave':
+        return 'free';
+      case 'stop':
+        return 'silent';
+    }
+  }
+
+  await whenFinished();
+  for (const found of await ordersUnderWay()) {
+    const isElsewhere = !(await reserve(found.id));
+    const entry = await orderAgain(found);
+    if (!entry) continue;
+    const order = { ...entry, isElsewhere };
+    const outcome = await settle(order, await lookUpAtPress(order));
+    if (outcome !== 'free') return { outcome };
+  }
+  return { outcome: 'free', unplaced };
+}
