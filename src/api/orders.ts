@@ -17,7 +17,10 @@ export type TempOrder = {
 type PayAddress = { line1: string; line2: string; city: string; state: string; country: string };
 
 export type PaymentTokenRequest = {
-  /** Rupees with two decimals for Cashfree, whole paise for the others. */
+  /**
+   * Rupees with two decimals for Cashfree, and in the checkout for every gateway while the shop's `cashfree` switch is on; otherwise whole
+   * paise. Give a gateway's own page `amount_in_cents`.
+   */
   amount: number | string;
   order_amount: number | string;
   amount_in_cents: number;

@@ -135,7 +135,7 @@ export type BoxCoupon = {
 
 /** Everything that the checkout gets from the cart. */
 export type CheckoutData = {
-  /** Before shipping; the amount to charge is `billData.totalAmount`. */
+  /** Before shipping. The amount to charge is `billData.totalAmount`, and for an address abroad also the surcharge for shipping. */
   totalPrice?: number;
   totalItems: number;
   /** The lines aren't from the stored cart, so the order doesn't change it. */

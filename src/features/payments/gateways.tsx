@@ -42,6 +42,7 @@ const afterCheckout = (checkout: Promise<void>, pending: PendingOrder): Promise<
 async function razorpayToken({ request, details }: Payment): Promise<Token> {
   const token = await dataOf(OrderApi.generateRazorpayTokenV2(request));
   const checkout = {
+    // In paise, as no payment goes to Razorpay while `amount` is in rupees. That of a re-plating is charged without the paise of its price.
     amount: Number(request.amount),
     order_id: required(token.id),
     key: token.api_key ?? settings.razorpayKey,

@@ -9,7 +9,10 @@ import { isRazorpayMethod, isUpiApp } from './options';
 import { pendingOrder } from './pendingOrder';
 import type { Payment, PaymentResult } from './types';
 
-/** Online payments are charged in whole rupees. The backend expects the amount in rupees for Cashfree, and in paise for the others. */
+/**
+ * Online payments are charged in whole rupees. The backend expects `amount` in rupees for Cashfree, and in the checkout for every gateway while
+ * the shop's `cashfree` switch is on; otherwise in paise.
+ */
 export function tokenAmounts(rupees: number, isCashfree = false) {
   const whole = Math.floor(rupees);
   const amount = isCashfree ? whole.toFixed(2) : whole * 100;

@@ -4,7 +4,7 @@ import type { OnlineGateway, PaymentDetails } from './options';
 
 export type Payment = {
   gateway: OnlineGateway;
-  /** Its three amounts come from `tokenAmounts`. What only one gateway needs is added later. */
+  /** Its three amounts come from `tokenAmounts`, except for a re-plating, whose price can have paise. What only one gateway needs is added later. */
   request: PaymentTokenRequest;
   /** Without them the shopper chooses the method on the gateway's page, or in the app's own sheet where the gateway offers no choice. */
   details?: PaymentDetails;
