@@ -11,7 +11,7 @@ import { keyValue } from '@/platform/keyValue';
 import type { UserAddress, UserProfile } from '@/records';
 import { getAddresses } from '@/shopper/addresses';
 import { holder } from '@/utils/holder';
-import { isSameId } from '@/utils/ids';
+import { isAmong, isSameId } from '@/utils/ids';
 import { parseJson } from '@/utils/json';
 import { withTimeout } from '@/utils/withTimeout';
 
@@ -88,6 +88,9 @@ export function createDelivery({ startsAtOldest = false } = {}) {
   const change = (part: Partial<DeliveryState>) => held.set({ ...held.get(), ...part });
   const addresses = () => ({ shipping: drafts.shipping.get(), billing: drafts.billing.get() });
 
+  /** The addresses that were just added. The shop's list may be a moment behind. */
+  let added: UserAddress['id'][] = [];
+
   let hasLoaded = false;
   let loading = Promise.resolve();
 
@@ -128,8 +131,10 @@ export function createDelivery({ startsAtOldest = false } = {}) {
     const request = refreshAddresses();
     if (isBlank(drafts.shipping.get())) await selectFirst(request);
     const before = addresses();
-    const saved = await request;
-    if (!saved) return;
+    const listed = await request;
+    if (!listed) return;
+    added = added.filter((id) => !listed.some((address) => isSameId(address.id, id)));
+    const saved = [...held.get().saved.filter(({ id }) => isAmong(id, added)), ...listed];
     // Only an address that no longer exists is replaced. One that was chosen after the request may be missing from its answer.
     const isGone = (kind: AddressKind) => isSameId(before[kind].id, drafts[kind].get().id) && !saved.some(({ id }) => isSameId(id, before[kind].id));
     for (const kind of chosenKinds.filter(isGone)) drafts[kind].setAddress(NO_ADDRESS);
@@ -156,6 +161,7 @@ export function createDelivery({ startsAtOldest = false } = {}) {
     load: () => (loading = loading.then(load)),
     /** Lists an address that was added on another screen, and selects it. If it `isLate`, she is back already and may have chosen another. */
     takeAdded(kind: AddressKind, address: UserAddress, isLate = false) {
+      added.push(address.id);
       if (!isLate) drafts[kind].setAddress(address);
       change({ saved: [address, ...held.get().saved.filter(({ id }) => !isSameId(id, address.id))] });
     },
@@ -183,6 +189,8 @@ export function createDelivery({ startsAtOldest = false } = {}) {
     /** Saves a typed address in the shopper's account, and resolves with the saved address. */
     async save(kind: AddressKind, typed: UserAddress, post = postAddress): Promise<UserAddress> {
       const address = await post(typed);
+      // A guest's address belongs to an account that ends with her checkout.
+      if (!held.get().isGuest) added.push(address.id);
       drafts[kind].setAddress(address);
       change({ saved: [address, ...held.get().saved] });
       return address;

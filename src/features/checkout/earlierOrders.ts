@@ -1,14 +1,16 @@
 /** What has to happen to earlier orders before a new one is placed. */
 import { isSignedIn } from '@/api/identity';
+import { joined } from '@/features/addresses/addressHelpers';
 import { callOff, confirmPayAgain, confirmRepeat, isFailingAgain, type Standing } from '@/features/payments/earlierPayment';
 import { removeEntry } from '@/features/payments/journal';
 import { pendingOrder } from '@/features/payments/pendingOrder';
 import type { Reserve } from '@/features/payments/taking';
 import type { CheckoutParams } from '@/navigation/routeParams';
 import type { Id, UserAddress } from '@/records';
+import { store } from '@/store';
 import { openConfirmation } from './afterOrder';
 import { LAST_ORDER, mayBePlaced, PLACED, placedText, settlePlaced, showMessage, whenFinished } from './finishOrders';
-import { differencesOf, hasSomeOf, variantsOf } from './orderContents';
+import { differencesOf, hasSomeOf, needTooMuch, variantsOf } from './orderContents';
 import { isGuests, lookOf, lookUpOrder, orderAgain, ordersUnderWay, type OrderEntry, type OrderLook } from './ordersUnderWay';
 
 type Step =
@@ -25,10 +27,11 @@ type Step =
   /** Nothing is ordered now. */
   | 'stop';
 
-/** What follows from an earlier order if the new one has some of the `same` pieces, and if it has only `others`. If it `asks`, she can also wait. */
+/** What follows from an earlier order if the new one has some of the `same` pieces or needs the same money, and if it has only `others`. If it `asks`, she can also wait. */
 const RULES: Record<Standing, { asks?: true; same: Step; others: Step }> = {
   paid: { same: 'confirm', others: 'announce' },
-  over: { same: 'forget', others: 'forget' },
+  // Of other pieces that she still waits for, `finishOrders` tells her.
+  over: { same: 'forget', others: 'leave' },
   closed: { same: 'cancel', others: 'cancel' },
   open: { asks: true, same: 'cancel', others: 'leave' },
   unknown: { asks: true, same: 'cancel', others: 'leave' },
@@ -48,11 +51,13 @@ type Unplaced = { pendingId: Id; isSame: boolean; cancel: () => Promise<EarlierO
 
 const FOR_OTHERS = 'Your last payment is still being confirmed. It is for other pieces, and stays as it is if you order this too.';
 
+const NOT_FOR_BOTH = 'Your coins, RUVO Cash and gift cards can’t pay for both orders.';
+
 /** Asks whether she wants to order although the earlier order may still come. */
-function wantsAnother(entry: OrderEntry, standing: Standing, isSame: boolean): Promise<boolean> {
+function wantsAnother(entry: OrderEntry, standing: Standing, isSame: boolean, shortage: string): Promise<boolean> {
   const isPayment = !entry.thing?.cash && standing !== 'unclear';
   if (!isSame) return confirmRepeat('Order this too?', isPayment ? FOR_OTHERS : mayBePlaced(entry), 'Order this too');
-  return isPayment ? confirmPayAgain(standing) : confirmRepeat(LAST_ORDER, mayBePlaced(entry), 'Order again');
+  return isPayment ? confirmPayAgain(standing, shortage) : confirmRepeat(LAST_ORDER, mayBePlaced(entry), 'Order again');
 }
 
 async function lookUpAtPress(entry: OrderEntry): Promise<OrderLook> {
@@ -85,17 +90,25 @@ export async function settleEarlierOrders(
 
   async function settle(entry: OrderEntry, now: OrderLook): Promise<EarlierOutcome> {
     const { payer, thing, isElsewhere } = entry;
-    const isSame = !!thing && hasSomeOf(wanted, thing);
-    const differences = thing ? differencesOf(thing, params, shipping) : '';
-    const cancel = async () => settle(entry, await cancelOrder(entry, now.standing));
+    const hasSame = !!thing && hasSomeOf(wanted, thing);
+    // If it is made only after the new one, it lacks what that has taken: the shop has her money, and can't make the order.
+    const isShort =
+      !!thing && !thing.cash && !hasSame && now.standing !== 'over' && needTooMuch(thing, params, store.getState().settings.userProfile);
+    const shortage = isShort ? NOT_FOR_BOTH : '';
+    const isSame = hasSame || isShort;
+    const differences = thing ? joined([differencesOf(thing, params, shipping), shortage], '\n') : '';
     async function forget(): Promise<EarlierOutcome> {
       // What another tab is taking is also removed by that tab.
       if (!isElsewhere) await removeEntry(payer, entry);
       return 'free';
     }
+    async function cancel(): Promise<EarlierOutcome> {
+      const after = await cancelOrder(entry, now.standing);
+      return after.standing === 'over' ? forget() : settle(entry, after);
+    }
 
     const rule = RULES[now.standing];
-    if (rule.asks && !(await wantsAnother(entry, now.standing, isSame))) return 'awaited';
+    if (rule.asks && !(await wantsAnother(entry, now.standing, isSame, shortage))) return 'awaited';
     switch (isSame ? rule.same : rule.others) {
       case 'confirm':
         await settlePlaced(entry, now);

@@ -16,6 +16,9 @@ export const placedText = (orderName = '') => `Your order ${orderName} has been 
 export const mayBePlaced = ({ thing }: OrderEntry) =>
   `Your last order may have been placed. ${thing?.guestContact ? `Its confirmation goes to ${thing.guestContact}.` : 'You will get its confirmation by message.'}`;
 
+const NOT_PAID =
+  'Your last payment didn’t arrive, so nothing was ordered. Any amount that was taken from your account comes back to you within 7 working days.';
+
 /** Shows a message. Resolves when the shopper has closed it, so that nothing else opens meanwhile. */
 export const showMessage = (title: string, message: string) => showDisplayAlert(title, message, 'OK');
 
@@ -66,7 +69,8 @@ async function finishOne(found: OrderEntry, isSameLogin: () => boolean, reserve:
     }
     case 'over':
       await removeEntry(entry.payer, entry);
-      return undefined;
+      // Who closed the gateway's page herself expects no order.
+      return entry.isGivenUp ? undefined : () => showMessage(LAST_ORDER, NOT_PAID);
     case 'unclear':
       await removeEntry(entry.payer, entry);
       return () => showMessage(LAST_ORDER, mayBePlaced(entry));
@@ -93,7 +97,7 @@ let finishing: Promise<void> | undefined;
 /** Resolves when `finishOrders` is no longer at work. */
 export const whenFinished = async () => finishing;
 
-/** Tells the shopper about orders that have been placed meanwhile, and removes their lines from the cart. Cancels no order, and doesn't change the screen. Never rejects. */
+/** Tells the shopper how her orders have ended meanwhile, and removes the lines of placed ones from the cart. Cancels no order, and doesn't change the screen. Never rejects. */
 export function finishOrders(): Promise<void> {
   finishing ??= finishEach().finally(() => (finishing = undefined));
   return finishing;

@@ -8,8 +8,10 @@ import { go } from '@/navigation/go';
 import type { CheckoutParams } from '@/navigation/routeParams';
 import { keyValue } from '@/platform/keyValue';
 import { tokenStore } from '@/platform/tokenStore';
+import { gatewayStandIn } from '@/platform/vendors/gatewayStandIn';
 import { vendorCalls } from '@/platform/vendors/record';
-import type { CartItem } from '@/records';
+import type { CartItem, UserAddress } from '@/records';
+import type { BillData, CheckoutData } from '@/records/purchase';
 import { saveAddresss } from '@/shopper/addresses';
 import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
@@ -54,12 +56,12 @@ afterEach(() => {
   showMessage.mockClear();
 });
 
-async function openCheckout(params: CheckoutParams = { data: ORDER }) {
+async function openCheckout(params: CheckoutParams = { data: ORDER }, option = 'cod') {
   const delivery = createDelivery();
   const placement = createPlacement(delivery);
   delivery.typeEmail('asha@example.com');
   delivery.load();
-  const attempt: Attempt = { params, details: { option: 'cod', upiId: null, cardInfo: NO_CARD }, showMessage };
+  const attempt: Attempt = { params, details: { option, upiId: null, cardInfo: NO_CARD }, showMessage };
   const press = (times = 1) => Promise.all([...Array.from({ length: times }, () => placement.onCheckout(attempt)), jest.runAllTimersAsync()]);
   await jest.runAllTimersAsync();
   return { delivery, press };
@@ -123,15 +125,19 @@ describe('a cash order whose answer is lost', () => {
   });
 
   const [rings, pendant] = ORDER.cartItems;
+  const withText = (Text: string) => [rings, { ...pendant, variant: { ...pendant.variant!, properties: { Text } } }];
 
-  test.each([
-    ['nothing if she wants the same', [rings, pendant], ADDRESS, undefined],
-    ['which piece wasn’t ordered', [rings], ADDRESS, 'Not ordered: Fern Gold Pendant.'],
-    ['that it has more pieces', [{ ...rings, quantity: 3 }, pendant], ADDRESS, 'It also has another piece.'],
-    ['which of two equal pieces wasn’t ordered', [{ ...rings, quantity: 1 }, pendant], ADDRESS, 'Not ordered: Aster Silver Ring.'],
-    ['that her new address came too late', [rings, pendant], OLDER, 'It goes to Asha Rao, MG Road, 12 Lake View, Bengaluru, Karnataka, 560001'],
+  test.each<[string, Partial<CheckoutData>, UserAddress, string | undefined]>([
+    ['nothing if she wants the same', { cartItems: withText('') }, ADDRESS, undefined],
+    ['which piece wasn’t ordered', { cartItems: [rings] }, ADDRESS, 'Not ordered: Fern Gold Pendant.'],
+    ['that it has more pieces', { cartItems: [{ ...rings, quantity: 3 }, pendant] }, ADDRESS, 'It also has another piece.'],
+    ['which of two equal pieces wasn’t ordered', { cartItems: [{ ...rings, quantity: 1 }, pendant] }, ADDRESS, 'Not ordered: Aster Silver Ring.'],
+    ['that it has another name on it', { cartItems: withText('Mira') }, ADDRESS, 'Not ordered: Fern Gold Pendant.'],
+    ['that it has another photo', { cartItems: [rings, { ...pendant, photo_booth_url: 'a.jpg' }] }, ADDRESS, 'Not ordered: Fern Gold Pendant.'],
+    ['that her coupon came too late', { billData: { ...ORDER.billData, totalAmount: 6976.5 } }, ADDRESS, 'It costs ₹6,977.'],
+    ['that her new address came too late', {}, OLDER, 'It goes to Asha Rao, MG Road, 12 Lake View, Bengaluru, Karnataka, 560001'],
   ])('and that was placed all the same is confirmed as the earlier one, and she is told %s', async (_what, ordered, address, told) => {
-    await lose({ data: { ...ORDER, cartItems: ordered } });
+    await lose({ data: { ...ORDER, ...ordered } });
     pendingIs({ data: { order_name: '#7' } });
     const { delivery, press } = await openCheckout();
     delivery.drafts.shipping.setAddress(address);
@@ -195,15 +201,15 @@ describe('an earlier order', () => {
     return writeEntry(more.guestContact ? GUEST : payerNow(), { id, key: 'order', since: Date.now(), needsName: true, isGivenUp, thing });
   }
 
-  function answerWith(answer: Answer) {
+  function sent(answer: Answer) {
     if (answer === NO_ANSWER) throw new TypeError('Network request failed');
     return answer;
   }
 
   /** The shop's record of the earlier order. If it is called off, `after` follows. */
   function recordIs(record: Answer, after = record) {
-    shop.instead[`${ORDERS}tempOrder`] = () => answerWith(record);
-    shop.instead[`${ORDERS}cancelTempOrder`] = () => (recordIs(after), answerWith(after));
+    shop.instead[`${ORDERS}tempOrder`] = () => sent(record);
+    shop.instead[`${ORDERS}cancelTempOrder`] = () => (recordIs(after), sent(after));
   }
 
   const isKept = async () => (await Promise.all([entriesOf(payerNow()), entriesOf(GUEST)])).flat().some((entry) => entry.id === id);
@@ -244,7 +250,7 @@ describe('an earlier order', () => {
 
   const CASES: [string, Earlier, Answer[], ifSame: string, ifOthers: string][] = [
     ['is placed', {}, [PLACED], 'confirms', 'tells, orders'],
-    ['failed', {}, [OVER], 'orders', 'orders'],
+    ['failed', {}, [OVER], 'orders', 'orders, keeps'],
     ['may still be paid', {}, [OPEN, OVER], 'asks, cancels, orders', 'asks, orders, keeps'],
     ['is paid while it is called off', {}, [OPEN, PLACED], 'asks, cancels, confirms', 'asks, orders, keeps'],
     ['is paid and being made when it is called off', {}, [OPEN, PAID], 'asks, cancels, asks, orders, keeps', 'asks, orders, keeps'],
@@ -288,13 +294,68 @@ describe('an earlier order', () => {
     ]),
   )('that %s, if she now orders %s', async (_what, _now, variantIds, earlier, [record, after], story) => {
     recordIs(record, after);
-    shop.instead['apps/orders/fetchOrders'] = () => answerWith(record === NO_ANSWER ? record : { data: [] });
+    shop.instead['apps/orders/fetchOrders'] = () => sent(record === NO_ANSWER ? record : { data: [] });
     await note(variantIds, earlier);
     const happened = await withReservations(async (reserve) => {
       if (earlier.isElsewhere) await reserve(id);
       return storyOf();
     });
     expect(happened).toBe(story);
+  });
+
+  /** Orders the pendant, and leaves the checkout without a result. */
+  async function orderPendant(option: string, bill: Partial<BillData> = {}) {
+    jest.spyOn(gatewayStandIn, 'isAvailable').mockResolvedValue(true);
+    jest.spyOn(gatewayStandIn, 'checkout').mockResolvedValue(true);
+    shop.instead[`${ORDERS}generateRazorpayToken`] = () => ({ data: { temp_order_id: id, id: 'order_1', api_key: 'key' } });
+    shop.instead[`${ORDERS}createTempOrder`] = () => ({ data: { id } });
+    shop.instead[`${ORDERS}createOrder`] = () => ({ status: 504 });
+    const data = { ...ORDER, cartItems: ORDER.cartItems.slice(1), enabledGateways: {}, billData: { ...ORDER.billData, ...bill } };
+    await (await openCheckout({ data }, option)).press();
+    showMessage.mockReset();
+    shop.instead[`${ORDERS}createTempOrder`] = () => ({ data: { id: 'P1' } });
+    shop.instead[`${ORDERS}createOrder`] = () => ({ data: { name: '#1' } });
+  }
+
+  const NO_BALANCES = { usedPromoBalance: 0, usedWalletAmount: 0, giftCardAmount: 0 };
+
+  test.each<[string, string, Partial<BillData>, Partial<BillData>, string]>([
+    ['her coins pay for both', 'razorpay_wallets:x', { usedPromoBalance: 340 }, { usedPromoBalance: 110 }, 'asks, orders, keeps'],
+    ['her coins can’t pay for both', 'razorpay_wallets:x', { usedPromoBalance: 340 }, { usedPromoBalance: 450 }, 'asks, cancels, orders'],
+    ['her cash can’t pay for both', 'razorpay_wallets:x', { usedWalletAmount: 500 }, { usedWalletAmount: 500.5 }, 'asks, cancels, orders'],
+    ['both use gift cards', 'razorpay_wallets:x', { giftCardAmount: 1 }, { giftCardAmount: 1 }, 'asks, cancels, orders'],
+    ['the first has no money to lose', 'cod', { usedPromoBalance: 340 }, { usedPromoBalance: 450 }, 'orders, keeps'],
+  ])('beside one of other pieces, where %s', async (_what, option, earlierBill, bill, story) => {
+    store.dispatch(setUserProfileAction({ id: shopper, promotional_wallet_balance: 450, primary_wallet_balance: 1000 }));
+    recordIs(option === 'cod' ? UNPLACED : OPEN, OVER);
+    shop.instead['apps/orders/fetchOrders'] = () => ({ data: [] });
+    await orderPendant(option, { ...NO_BALANCES, ...earlierBill });
+    const data = { ...ORDER, cartItems: ORDER.cartItems.slice(0, 1), billData: { ...ORDER.billData, ...NO_BALANCES, ...bill } };
+    expect(await storyOf({ data })).toBe(story);
+  });
+
+  test('whose payment fails after all is announced as failed, unless she closed the gateway’s page', async () => {
+    const alert = answerWith('OK');
+    let reads = 0;
+    shop.instead[`${ORDERS}tempOrder`] = () => (++reads > 8 ? OVER : OPEN);
+    await orderPendant('razorpay_wallets:x');
+    await note(SAME, { isGivenUp: true });
+    await Promise.all([finishOrders(), jest.runAllTimersAsync()]);
+    expect(alert.mock.calls.map(([, message]) => message)).toEqual([expect.stringContaining('nothing was ordered')]);
+    expect(await isKept()).toBe(false);
+  });
+
+  test('to an address abroad is compared with what she paid for it there', async () => {
+    const abroad = { ...ADDRESS, country: 'United Kingdom' };
+    shop.instead['apps/users/getMyAddresses'] = () => ({ data: [abroad] });
+    recordIs(OPEN);
+    await orderPendant('razorpay_wallets:x');
+    recordIs(PLACED);
+    const { delivery, press } = await openCheckout({ data: { ...ORDER, cartItems: ORDER.cartItems.slice(1) } });
+    delivery.drafts.shipping.setAddress({ ...abroad, country: 'India' });
+    const alert = answerWith('OK');
+    await press();
+    expect(alert.mock.calls.map(([, message]) => message)).toEqual([expect.stringMatching(/ordered now\.\nIt costs ₹7,977\.$/)]);
   });
 
   test('with cash on delivery doesn’t prevent a new one while the shop fails to list her orders', async () => {
@@ -353,6 +414,13 @@ test.each<[string, CartItem[], boolean, number]>([
   await keepCart(cart);
   await press();
   expect([sentOrders().length, showMessage.mock.calls.length]).toEqual([orders, 1 - orders]);
+});
+
+test('while the shop’s switch for Cashfree is on, a UPI app’s payment is requested in rupees too', async () => {
+  shop.instead[`${ORDERS}generatePhonepayToken`] = () => ({ success: false });
+  await (await openCheckout({ data: { ...ORDER, enabledGateways: { cashfree: true } } }, 'upi:gpay')).press();
+  const [body] = jest.mocked(fetch).mock.calls.flatMap(([address, init]) => (String(address).endsWith('PhonepayToken') ? [String(init?.body)] : []));
+  expect(JSON.parse(body)).toMatchObject({ amount: '6476.00', order_amount: '6476.00', amount_in_cents: 647600 });
 });
 
 test('an order with nothing to pay is placed although cash on delivery isn’t allowed', async () => {
@@ -445,6 +513,32 @@ describe('the address of the last order', () => {
     has(OLDER, ADDRESS, NEW, { ...NEW, id: 57 });
     await Promise.all([checkout.delivery.load(), jest.runAllTimersAsync()]);
     expect(checkout.shown()).toBe(expected);
+  });
+
+  test('gives way to one that she has just added, although the shop’s list is a moment behind, until that is deleted', async () => {
+    onRequest(lastAddress);
+    const { delivery, shown, press } = open();
+    const reload = () => Promise.all([delivery.load(), jest.runAllTimersAsync()]);
+    await jest.runAllTimersAsync();
+    delivery.takeAdded('shipping', NEW);
+    await reload();
+    expect([shown(), delivery.get().saved.map(({ id }) => id)]).toEqual([56, [56, 55, 54]]);
+    has(OLDER, ADDRESS, NEW);
+    await reload();
+    has(OLDER, ADDRESS);
+    await reload();
+    expect(shown()).toBe(55);
+    expect(await press()).toEqual([55]);
+  });
+
+  test('gives way to one of the account when a guest signs in who has saved hers already', async () => {
+    await updateToken('');
+    const delivery = createDelivery();
+    await Promise.all([delivery.load(), jest.runAllTimersAsync()]);
+    await delivery.save('shipping', NEW, async () => NEW);
+    await updateToken('token');
+    await Promise.all([delivery.load(), jest.runAllTimersAsync()]);
+    expect(delivery.get().shipping.id).toBe(55);
   });
 
   test('gives way to the newest one when it no longer exists, but not while an order to it is on its way', async () => {

@@ -105,7 +105,8 @@ const QUESTIONS: Partial<Record<Standing, string>> = {
   finishing: 'Your last payment has arrived, and is being finished at this moment. If you pay again, you pay for a second one.',
 };
 
-export const confirmPayAgain = (standing: Standing) => confirmRepeat('Is it paid already?', QUESTIONS[standing] ?? '', 'Pay again');
+export const confirmPayAgain = (standing: Standing, more = '') =>
+  confirmRepeat('Is it paid already?', `${QUESTIONS[standing] ?? ''}${more && ` ${more}`}`, 'Pay again');
 
 /** Before a new payment for the same thing: while the earlier one may still arrive, the shopper chooses. Only after `over` may the new one begin. */
 export async function settlePayment(entry: Earlier): Promise<Standing> {
