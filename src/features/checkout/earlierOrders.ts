@@ -1,7 +1,7 @@
 /** What has to happen to earlier orders before a new one is placed. */
 import { isSignedIn } from '@/api/identity';
 import { joined } from '@/features/addresses/addressHelpers';
-import { callOff, confirmPayAgain, confirmRepeat, isFailingAgain, type Standing } from '@/features/payments/earlierPayment';
+import { callOff, confirmPayAgain, confirmRepeat, standingAtPress, type Standing } from '@/features/payments/earlierPayment';
 import { removeEntry } from '@/features/payments/journal';
 import { pendingOrder } from '@/features/payments/pendingOrder';
 import type { Reserve } from '@/features/payments/taking';
@@ -27,7 +27,10 @@ type Step =
   /** Nothing is ordered now. */
   | 'stop';
 
-/** What follows from an earlier order if the new one has some of the `same` pieces or needs the same money, and if it has only `others`. If it `asks`, she can also wait. */
+/**
+ * What follows from an earlier order if the new one has some of the `same` pieces or needs the same coins, and if it has only `others`. If it
+ * `asks`, she can also wait.
+ */
 const RULES: Record<Standing, { asks?: true; same: Step; others: Step }> = {
   paid: { same: 'confirm', others: 'announce' },
   // Of other pieces that she still waits for, `finishOrders` tells her.
@@ -58,13 +61,6 @@ function wantsAnother(entry: OrderEntry, standing: Standing, isSame: boolean, sh
   const isPayment = !entry.thing?.cash && standing !== 'unclear';
   if (!isSame) return confirmRepeat('Order this too?', isPayment ? FOR_OTHERS : mayBePlaced(entry), 'Order this too');
   return isPayment ? confirmPayAgain(standing, shortage) : confirmRepeat(LAST_ORDER, mayBePlaced(entry), 'Order again');
-}
-
-async function lookUpAtPress(entry: OrderEntry): Promise<OrderLook> {
-  const now = await lookUpOrder(entry);
-  if (now.standing !== 'failing') return now;
-  if (!isFailingAgain(entry.id)) return { standing: 'silent' };
-  return { standing: entry.thing?.cash ? 'failing' : 'unknown' };
 }
 
 async function cancelOrder(entry: OrderEntry, before: Standing): Promise<OrderLook> {
@@ -144,7 +140,8 @@ export async function settleEarlierOrders(
     const entry = await orderAgain(found);
     if (!entry) continue;
     const order = { ...entry, isElsewhere };
-    const outcome = await settle(order, await lookUpAtPress(order));
+    const now = await lookUpOrder(order);
+    const outcome = await settle(order, { ...now, standing: standingAtPress(order.id, now.standing, !!order.thing?.cash) });
     if (outcome !== 'free') return { outcome };
   }
   return { outcome: 'free', unplaced };

@@ -149,12 +149,13 @@ describe('a cash order whose answer is lost', () => {
   });
 
   test.each([
-    ['was never placed, so the new one gets its own pending order', '', ['P1', 'P2'], '#9'],
-    ['is placed in that moment, and confirmed as the earlier one', '#7', ['P1'], '#7'],
-  ])('is cancelled if she now orders to another address: it %s', async (_what, order_name, pendingIds, orderTitle) => {
+    ['was never placed, so the new one gets its own pending order', '', 200, ['P1', 'P2'], ['#9']],
+    ['is placed in that moment, and confirmed as the earlier one', '#7', 200, ['P1'], ['#7']],
+    ['may still be placed when that gets no answer, so nothing is ordered', '', 504, ['P1'], []],
+  ])('is cancelled if she now orders to another address: it %s', async (_what, order_name, status, pendingIds, confirmed) => {
     await lose();
     pendingIs({ data: { order_name: '' } });
-    shop.instead[`${ORDERS}cancelTempOrder`] = () => (pendingIs({ data: { order_name } }), {});
+    shop.instead[`${ORDERS}cancelTempOrder`] = () => (pendingIs({ data: { order_name } }), { status });
     shop.instead[`${ORDERS}createTempOrder`] = () => ({ data: { id: 'P2' } });
     shop.instead[`${ORDERS}createOrder`] = () => ({ data: { name: '#9' } });
     const { delivery, press } = await openCheckout();
@@ -162,7 +163,18 @@ describe('a cash order whose answer is lost', () => {
     answerWith('OK');
     await press();
     expect(sentOrders().map((order) => order.temp_order_id)).toEqual(pendingIds);
-    expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle }]]);
+    expect(opened.mock.calls.map(([, params]) => params.orderTitle)).toEqual(confirmed);
+  });
+
+  test('is cancelled, and a second one too, before all their pieces are ordered together', async () => {
+    await lose({ data: { ...ORDER, cartItems: [rings] } });
+    pendingIs({ data: { order_name: '' } });
+    shop.instead[`${ORDERS}createTempOrder`] = () => ({ data: { id: 'P2' } });
+    await (await openCheckout({ data: { ...ORDER, cartItems: [pendant] } })).press();
+    shop.instead[`${ORDERS}createOrder`] = () => ({ data: { name: '#9' } });
+    await (await openCheckout()).press();
+    expect(shop.countRequests('cancelTempOrder')).toBe(2);
+    expect(await entriesOf(payerNow())).toEqual([]);
   });
 
   test('doesn’t take another order for its own', async () => {

@@ -60,19 +60,14 @@ export async function lookUp(entry: Earlier): Promise<Look> {
 const failedBefore = new Set<string>();
 
 /**
- * The shop may fail for ever to look something up, so from the second press on the shopper decides. Before that, it counts as `silent`. To
- * be called once for each press.
+ * What counts at a press. The shop may fail for ever to look something up, so at the first press `failing` is `silent`, and from the second on
+ * the shopper decides. To be called once for each press.
  */
-export function isFailingAgain(id: Id): boolean {
+export function standingAtPress(id: Id, standing: Standing, isCash = false): Standing {
+  if (standing !== 'failing') return standing;
   const isSecond = failedBefore.has(String(id));
   failedBefore.add(String(id));
-  return isSecond;
-}
-
-/** Looks a payment up because the shopper wants to pay again. */
-export async function lookUpAtPress(entry: Earlier): Promise<Look> {
-  const now = await lookUp(entry);
-  return now.standing === 'failing' ? { standing: isFailingAgain(entry.id) ? 'unknown' : 'silent' } : now;
+  return !isSecond ? 'silent' : isCash ? 'failing' : 'unknown';
 }
 
 /** Cancels a payment, so that any money is refunded. It may have arrived just before. What is still open afterwards is `silent`. */
@@ -110,7 +105,7 @@ export const confirmPayAgain = (standing: Standing, more = '') =>
 
 /** Before a new payment for the same thing: while the earlier one may still arrive, the shopper chooses. Only after `over` may the new one begin. */
 export async function settlePayment(entry: Earlier): Promise<Standing> {
-  const { standing } = await lookUpAtPress(entry);
+  const standing = standingAtPress(entry.id, (await lookUp(entry)).standing);
   if (QUESTIONS[standing] && !(await confirmPayAgain(standing))) return standing;
   switch (standing) {
     case 'closed':
