@@ -377,10 +377,21 @@ describe('an earlier order', () => {
     expect(await storyOf()).toBe('stops, asks, orders');
   });
 
-  test('of some of the same pieces that another tab begins meanwhile is the only one', async () => {
-    shop.instead[`${ORDERS}createTempOrder`] = () => note(['9002', '77']).then(() => ({ data: { id: 'P1' } }));
+  test.each([
+    ['begins', () => note(['9002', '77']), 'in another tab'],
+    ['has placed', () => keepCart(ORDER.cartItems.slice(1)), 'in your cart any more'],
+  ])('of some of the same pieces that another tab %s meanwhile is the only one', async (_what, happen, message) => {
+    shop.instead[`${ORDERS}createTempOrder`] = () => happen().then(() => ({ data: { id: 'P1' } }));
     await (await openCheckout()).press();
-    expect([sentOrders(), showMessage.mock.calls]).toEqual([[], [[expect.stringContaining('in another tab')]]]);
+    expect([sentOrders(), showMessage.mock.calls]).toEqual([[], [[expect.stringContaining(message)]]]);
+  });
+
+  test('isn’t announced while its own checkout still waits for the answer', async () => {
+    const alert = answerWith('OK');
+    recordIs(PLACED);
+    shop.instead[`${ORDERS}createOrder`] = () => finishOrders().then(() => ({ data: { name: '#7' } }));
+    await (await openCheckout()).press();
+    expect([alert.mock.calls, opened.mock.calls.length]).toEqual([[], 1]);
   });
 
   test('that has been placed meanwhile is announced, and the new one is sent once the shopper has closed the message', async () => {
