@@ -161,7 +161,7 @@ function priceBreakup(product: Product, price: number) {
   };
 }
 
-/** The same design in all finishes, each of which is a product of its own. */
+/** A piece’s design in all finishes, each of which is a product of its own. */
 const otherFinishes = (product: Product) => products.filter(({ design }) => design === product.design);
 
 const DIAMOND_QUESTIONS = [

@@ -9,7 +9,7 @@ const isEngraved = (line: CartItem) => TEXTS.some((text) => engraving(line, text
 const hasSameEngraving = (a: CartItem, b: CartItem) => TEXTS.every((text) => engraving(a, text) === engraving(b, text));
 const photo = (line: CartItem) => line.photo_booth_image || line.photo_booth_url || '';
 
-/** Not in use. The same variant with the same names on it. A line without names matches none. */
+/** Not in use. Whether two lines are the same variant with the same names. A line without names matches none. */
 export const isMatchingPxVariant = (a: CartItem, b: CartItem): boolean => a.variant?.id === b.variant?.id && isEngraved(b) && hasSameEngraving(a, b);
 
 /** Whether two lines are the same piece: the same variant (or product, if one has no variant) with the same names and photo. */

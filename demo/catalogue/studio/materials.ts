@@ -7,7 +7,7 @@ export type Stone = 'white' | 'pink' | 'red' | 'green' | 'blue' | 'sky' | 'purpl
 
 export const metalOf = (metal: Metal): Material => ({ kind: 'metal', ...SHINE[metal] });
 
-/** The same metal at the bottom of an engraving, where it isn't polished. */
+/** Like `metalOf`, at the bottom of an engraving, where it isn't polished. */
 export const engravedIn = (metal: Metal): Material => {
   const [r, g, b] = SHINE[metal].colour;
   return { kind: 'metal', colour: [r * 0.34, g * 0.3, b * 0.28], dullness: 0.25 };

@@ -4,5 +4,5 @@ const SETTLED = 'Excess/refunds, if any, shall be adjusted within 48 hours post 
 /** Beside the price of a piece made to order. */
 export const WEIGHT_NOTE = `${DIFFERENCE} ${SETTLED}`;
 
-/** The same, for pieces whose shopper hears of the difference before the delivery. */
+/** Like `WEIGHT_NOTE`, for pieces whose shopper hears of the difference before the delivery. */
 export const WEIGHT_NOTE_WITH_DETAILS = `${DIFFERENCE} Details of deviations will be communicated within 48 hours of your order. ${SETTLED}`;

@@ -28,7 +28,7 @@ export const pickupSheetFault = (address: UserAddress) =>
     ...placeRules(address),
   ]);
 
-/** Not in use. The same for `earlier/NewAddressModal`. */
+/** Not in use. Like `pickupSheetFault`, for `earlier/NewAddressModal`. */
 export const newAddressModalFault = (address: UserAddress) =>
   first([
     [!address.first_name, texts.newaddress__add_firstname],

@@ -37,7 +37,7 @@ export function buttonLook(button: Button, config: RemoteConfig, style: CtaStyle
   };
 }
 
-/** Not in use. The same for the bar's former version, which has its own keys for the colours and takes no style from the server. */
+/** Not in use. Like `buttonLook`, for the bar's former version, which has its own keys for the colours and takes no style from the server. */
 export function olderButtonLook(button: Button, config: RemoteConfig, isReady: boolean) {
   const remote = remoteOf(button, config);
   const background = isReady ? remote('background') : 'lightgrey';

@@ -61,7 +61,7 @@ function WideButton({ look, title, testID, icon, loading, onPress }: WideButtonP
   );
 }
 
-/** Not in use. The same two as outlined buttons with text. */
+/** Not in use. The wishlist and share buttons, outlined and with text. */
 export function ShareButtonRow({ addedToWish, addToWishList, share, loading }: Omit<WishAndShareProps, 'shareLoading'> & { loading?: boolean }) {
   const title = `${addedToWish ? 'ADDED' : 'ADD'} TO WISHLIST`;
   return (

@@ -41,7 +41,7 @@ export function NewFeatureWebView({ title, newDetails, moreDetails, basicDetails
   );
 }
 
-/** Not in use. The same text in an accordion, where it is hidden until opened. */
+/** Not in use. The text of `NewFeatureWebView` in an accordion, where it is hidden until opened. */
 export function FeatureWebView({ title, newDetails, moreDetails, basicDetails }: FeatureWebViewProps) {
   const fragment = fragmentOf(newDetails, moreDetails);
   if (!fragment) return null;

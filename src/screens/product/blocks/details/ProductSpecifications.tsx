@@ -36,7 +36,7 @@ export function ProductSpecificationsNew({ rows, basicDetails }: Props<Specifica
   );
 }
 
-/** Not in use. The same as one table, from plain rows of texts. */
+/** Not in use. Like `ProductSpecificationsNew`, but one table, from plain rows of texts. */
 export function ProductSpecifications({ rows, basicDetails }: Props<string[]>) {
   return (
     <Accordion title={REPORTED} onToggle={detailsReport(REPORTED, basicDetails)}>
