@@ -90,6 +90,7 @@ test('a return with a photo outlasts uploads that fail or stall, and shows in it
   const cancel = button(page, 'Cancel the upload');
   await cancel.click({ trial: true });
   await page.getByTestId('claim_photo_add').click({ force: true });
+  await expect(page.getByTestId('claim_photo_add')).toBeFocused();
   await cancel.dblclick();
   await expect(next(page)).toBeEnabled();
   await Promise.all([page.waitForResponse('**/offline/uploadImage'), answer()]);

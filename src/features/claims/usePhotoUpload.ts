@@ -55,12 +55,15 @@ export function usePhotoUpload(onPhoto: (photo: ClaimPhoto) => void, transport =
     const photo = await Promise.race([upload(file, transport), givenUp]);
     if (photo) onPhoto(photo);
   }, onFailure);
-  const takeWith = (pick: typeof getImageFromGallery) => () =>
+  // A slow phone takes seconds to hand over a photo, and meanwhile she may pick the next one, which then waits here.
+  const last = useRef<Promise<unknown>>(Promise.resolve());
+  const takeWith = (pick: typeof getImageFromGallery) =>
     void pick().then(
-      (file) => file && run(file),
+      (file) => file && (last.current = last.current.then(() => run(file))),
       (error: Error) => showAlert(error.message),
     );
-  const [fromCamera, fromGallery] = [takeWith(getImageFromCamera), takeWith(getImageFromGallery)];
+  const fromCamera = () => takeWith(getImageFromCamera);
+  const fromGallery = () => takeWith(getImageFromGallery);
   const buttons = [
     { text: 'Camera', onPress: fromCamera },
     { text: 'Gallery', onPress: fromGallery },

@@ -31,8 +31,8 @@ export const ImageComp = ({ images, isBusy, onAdd, onGiveUp, onRemove }: ImageCo
           role="button"
           aria-label="Add a photo"
           testID="claim_photo_add"
-          disabled={isBusy}
-          onPress={onAdd}
+          aria-busy={isBusy}
+          onPress={() => isBusy || onAdd()}
           style={[styles.tile, styles.add]}>
           {isBusy ? <Spinner color={PINK} /> : <SvgImage svg={getAddPhotosSvgXml()} width={32} height={32} />}
         </Pressable>
