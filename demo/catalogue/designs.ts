@@ -300,6 +300,7 @@ export const DESIGNS: Design[] = [
   {
     name: 'Ghungroo',
     motif: 'bar',
+    stone: 'white',
     kinds: ['anklet'],
     finishes: ['silver', 'oxidised', 'rose'],
     style: 'Traditional',
@@ -610,6 +611,7 @@ export const DESIGNS: Design[] = [
     name: 'Onyx',
     motif: 'bar',
     stone: 'black',
+    cut: 'square',
     kinds: ['signet'],
     finishes: ['silver', 'gold'],
     style: 'Statement',

@@ -127,7 +127,7 @@ function specifications(product: Product) {
     ];
   return [
     { title: 'Metal', headers: ['Finish', 'Purity', 'Weight'], data: [{ values: [colour, '925', `${weight} g`], isBold: false }] },
-    ...(stone ? [{ title: 'Stones', headers: ['Stone', 'Cut'], data: [{ values: [stone, cutOf(product)], isBold: false }] }] : []),
+    ...(stone ? [{ title: 'Stones', headers: ['Stone', 'Shape'], data: [{ values: [stone, cutOf(product)], isBold: false }] }] : []),
   ];
 }
 

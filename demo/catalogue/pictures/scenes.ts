@@ -55,9 +55,9 @@ const IN_WORDS: Partial<Record<Look['form'], [before: string, after: string]>> =
   curb: ['', ' wide'],
 };
 
-/** The size of a piece whose picture is wider than what is measured: one earring of a pair, or a chain's thickness. */
-export function sizeInWords({ form }: Look, millimetres: number): string | undefined {
-  const [before, after] = IN_WORDS[form] ?? [];
+/** The size of a piece whose picture is wider than what is measured: one earring of a pair, a chain's pendant or its thickness. */
+export function sizeInWords(look: Look, millimetres: number): string | undefined {
+  const [before, after] = IN_WORDS[look.form] ?? (pendantOf(look) ? ['pendant ', ''] : []);
   return before === undefined ? undefined : `${before}${millimetres} mm${after}`;
 }
 
