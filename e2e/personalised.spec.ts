@@ -139,8 +139,9 @@ test('gold is ordered in another size and metal at the price of the sheet; if it
 
 test('a photo piece gets into the cart only with its photo, not from its card and not after a failed upload', async ({ page }) => {
   const upload = async (file: Parameters<FileChooser['setFiles']>[0] = PICTURE) => {
-    // The second tap is beside the question that the first one opens.
+    // The second tap of a double tap comes beside the question that the first one opens, or on one of its buttons.
     await button(page, 'Upload Image').dblclick({ delay: 150 });
+    await button(page, 'Cancel').dispatchEvent('click', { detail: 2 });
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'Gallery').click()]);
     await chooser.setFiles(file);
   };

@@ -44,11 +44,12 @@ export function showDialog(title: string, message: string, buttons: DialogButton
     dialog.remove();
     button.onPress?.();
   };
+  // Neither the buttons nor the backdrop take the second tap of a double tap, as the first may have opened the dialog.
   for (const button of buttons) {
     const { text, isCancel } = button;
     const shown = element('button', text, row);
     if (isCancel && buttons.length > 1) shown.className = 'cancel';
-    shown.addEventListener('click', () => answer(button));
+    shown.addEventListener('click', ({ detail }) => detail < 2 && answer(button));
   }
   dialog.addEventListener('close', () => {
     if (isAnswered) return;
@@ -56,7 +57,7 @@ export function showDialog(title: string, message: string, buttons: DialogButton
     if (button) answer(button);
     else dialog.showModal();
   });
-  // The target of a press on the backdrop is the dialog itself. The second tap of a double tap doesn't count, as the first may have opened the dialog.
+  // The target of a press on the backdrop is the dialog itself.
   if (cancelable) dialog.addEventListener('click', ({ target, detail }) => target === dialog && detail < 2 && dialog.close());
   // Handles Escape itself: browsers close a dialog at the second press even if `cancel` is prevented, and open sheets listen for the key too.
   const holdEscape = (event: KeyboardEvent) => {
