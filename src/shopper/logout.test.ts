@@ -2,10 +2,11 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { orderReports } from '@/analytics/orderReports';
 import { getResponse, onForbidden } from '@/api/client';
 import { fetchToken, updateToken } from '@/api/identity';
+import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { engagement } from '@/platform/vendors/engagement';
 import { vendorCalls } from '@/platform/vendors/record';
-import { store } from '@/store';
+import { persistor, store } from '@/store';
 import {
   addCartItemsAction,
   addWishlistItemsAction,
@@ -65,6 +66,13 @@ test('the shared state is reset at once, storage follows, the screen stays', asy
   expect(await fetchProfile()).toBeNull();
   expect(await recentlyViewed()).toEqual([]);
   expect(await keyValue.multiGet(['recent_searches', 'guestShippingAddress'])).toEqual([null, null]);
+});
+
+test('another tab that starts right after the sign-out finds nothing of hers in the saved state', async () => {
+  await persistor.flush();
+  expect(await keyValue.get(KEYS.store)).toContain('560001');
+  logout();
+  expect(await keyValue.get(KEYS.store)).not.toContain('560001');
 });
 
 test.each([

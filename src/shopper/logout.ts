@@ -4,7 +4,7 @@ import { FirebaseTokenData } from '@/api/pushToken';
 import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { engagement } from '@/platform/vendors/engagement';
-import { store } from '@/store';
+import { persistor, store } from '@/store';
 import {
   addCartItemsAction,
   addWishlistItemsAction,
@@ -92,4 +92,6 @@ export function logout(toLoginStack = false): void {
   if (hadLogin) store.dispatch(addWishlistItemsAction([]));
   store.dispatch(resetPincode());
   if (toLoginStack === true) store.dispatch(setSignedAction(SIGN_IN));
+  // Saved at once, as the browser's other tabs now start again with what is saved.
+  persistor.flush();
 }
