@@ -115,20 +115,29 @@ test('a guest pays and reads her confirmation while another tab signs in, and th
   await expect(button(page, 'Logout')).toBeVisible();
 });
 
-test('what she buys after a sign-in at the checkout stays out of the cart, and the tab behind follows when she looks at it', async ({
-  page,
-  context,
-}) => {
+/** Opens the sign-in that the checkout asks a guest for, and the home page on another tab. */
+async function openCheckoutSignIn(page: Page) {
   const phone = newPhone();
   await page.request.post('/api/demo/shopper', { data: { phone } });
   await withRemoteValues(page, { disable_guest_checkout: 'no' });
+  await openCheckout(page, enterAsGuest);
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await expect(other.getByTestId('home_tab')).toBeVisible();
+  return { phone, other };
+}
+
+async function buyForCash(page: Page) {
+  await button(page, 'Place Order').click();
+  await expectPlaced(page);
+  await expect.poll(() => cartOf(page)).toBe(0);
+}
+
+test('what she buys after a sign-in at the checkout stays out of the cart, and the tab behind follows when she looks at it', async ({ page }) => {
   let pair = () => {};
   const mayPair = new Promise<void>((resolve) => (pair = resolve));
   await page.route('**/pairRandomUsers', (route) => mayPair.then(() => route.continue()));
-  await openCheckout(page, enterAsGuest);
-  const other = await context.newPage();
-  await other.goto('/');
-  await expect(other.getByTestId('home_tab')).toBeVisible();
+  const { phone, other } = await openCheckoutSignIn(page);
   await lookAt(other, false);
   let starts = 0;
   other.on('load', () => starts++);
@@ -138,14 +147,32 @@ test('what she buys after a sign-in at the checkout stays out of the cart, and t
   const paired = page.waitForResponse('**/pairRandomUsers');
   pair();
   await paired;
-  await button(page, 'Place Order').click();
-  await expectPlaced(page);
-  await expect.poll(() => cartOf(page)).toBe(0);
+  await buyForCash(page);
   expect(starts).toBe(0);
 
   const synchronised = other.waitForResponse('**/cart/fetch*');
   await lookAt(other, true);
   await synchronised;
+  await untilIdle(other);
+  expect(await cartOf(other)).toBe(0);
+});
+
+test('whoever looks at another tab while the shop still moves the guest’s cart into her account finds nothing there that she then buys', async ({
+  page,
+}) => {
+  const { phone, other } = await openCheckoutSignIn(page);
+  await lookAt(other, false);
+  const restarted = other.waitForResponse('**/getWishlist*');
+  await page.route('**/pairRandomUsers', (route) => restarted.then(() => route.continue()));
+  await fillSignIn(page, phone);
+  await chooseCash(page);
+  const synchronised = other.waitForResponse('**/cart/fetch*');
+  await lookAt(other, true);
+  await synchronised;
+  await untilIdle(other);
+  await buyForCash(page);
+
+  await Promise.all([other.waitForResponse('**/cart/fetch*'), other.reload()]);
   await untilIdle(other);
   expect(await cartOf(other)).toBe(0);
 });

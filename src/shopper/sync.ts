@@ -2,6 +2,7 @@ import { CartApi } from '@/api/cart';
 import { fetchToken } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { KEYS } from '@/config/storageKeys';
+import { tabs } from '@/platform/tabs';
 import type { CartItem, Id, ProductMini } from '@/records';
 import { cartList, cartSent, uploadUnsentLines } from './cart';
 import { withAllJoining, withAllUnsent, withLineId, withServerRows, type KeptCart } from './cartChanges';
@@ -32,7 +33,14 @@ const markWishlistUnsent = () => wishList.change(({ items, removed }) => ({ item
  */
 export const markListsUnsent = (): Promise<unknown> => Promise.allSettled([cartList.change(withAllJoining), markWishlistUnsent()]);
 
+/**
+ * Call it with the request that moves a guest's cart into her account. Until that has ended, no tab of the browser synchronises the cart, as
+ * it would add the same pieces once more.
+ */
+export const whileJoining = <Result>(work: () => Promise<Result>): Promise<Result> => tabs.takeTurn('joining an account', work);
+
 async function refreshCart(): Promise<void> {
+  await whileJoining(async () => undefined);
   const taken = await cartList.refresh(async (kept) => {
     const { data: answer } = await CartApi.fetchCartWishItemV2('cart');
     return answer.success === true && Array.isArray(answer.data) ? withServerRows(kept, answer.data) : null;

@@ -13,7 +13,7 @@ import type { Id } from '@/records';
 import { refreshSecondaryProfile } from '@/shopper/account';
 import { forgetAccount, forgetLists } from '@/shopper/logout';
 import { fetchProfile, getRandomId, setProfile } from '@/shopper/profile';
-import { fetchCartItems, markListsUnsent } from '@/shopper/sync';
+import { fetchCartItems, markListsUnsent, whileJoining } from '@/shopper/sync';
 import { fetchUnlockIds } from '@/shopper/unlockedOffers';
 import { persistor, store } from '@/store';
 import { resetPincode, setUserProfileAction } from '@/store/actions';
@@ -79,7 +79,7 @@ async function pairVisitor(accountId: Id): Promise<boolean> {
  */
 async function updateRandomUserId(accountId: Id | undefined, keepsCart: boolean): Promise<void> {
   sendPushToken();
-  const isPaired = accountId !== undefined && (await pairVisitor(accountId));
+  const isPaired = accountId !== undefined && (await whileJoining(() => pairVisitor(accountId)));
   if (!keepsCart || !isPaired) fetchCartItems('cart', true);
   fetchCartItems('wish', true);
 }
