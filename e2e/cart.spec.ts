@@ -98,31 +98,64 @@ for (const [what, path] of Object.entries(HANGING)) {
   });
 }
 
-test('who was invited gets her free piece with the order, however late the shop says that it is due', async ({ page }) => {
+async function invitedPhone(page: Page) {
   const phone = newPhone();
   const contact = `phone=${phone}&type=phone`;
   await page.request.get(`/api/apps/users/appLogin?${contact}`);
   await page.request.get(`/api/apps/users/verifyLoginOtp?${contact}&otp=${await passwordFor(page, phone)}&used_referral=SPARKLE`);
+  return phone;
+}
+
+/** Returns the function that lets the shop say whether a gift is due. */
+async function holdReferral(page: Page) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/referralActive', (route) => released.then(() => route.continue()));
+  return release;
+}
+
+async function expectGiftInOrder(page: Page, quantity: number) {
+  await typeAddress(page);
+  await chooseCash(page);
+  const [order] = await Promise.all([page.waitForRequest('**/createOrder'), button(page, 'Place Order').click()]);
+  expect(order.postDataJSON()).toMatchObject({ referral_gift_added: true, line_items: [{ quantity }, { quantity: 1 }] });
+  await expectPlaced(page);
+}
+
+test('who was invited gets her free piece with the order, however late the shop says that it is due', async ({ page }) => {
+  const phone = await invitedPhone(page);
   await fillCart(page, 1);
   await page.clock.install();
   await page.goto('/');
   await fillSignIn(page, phone);
   await expect(page.getByTestId('login_phone_input')).toBeHidden();
 
-  let release = () => {};
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/referralActive', (route) => released.then(() => route.continue()));
+  const release = await holdReferral(page);
   await openCart(page);
   await page.getByTestId('cart_add_0').click();
   await page.clock.fastForward(10_000);
   await expect(checkoutButton(page)).toHaveAttribute('aria-busy', 'true');
   release();
   await checkoutButton(page).click();
-  await typeAddress(page);
-  await chooseCash(page);
-  const [order] = await Promise.all([page.waitForRequest('**/createOrder'), button(page, 'Place Order').click()]);
-  expect(order.postDataJSON()).toMatchObject({ referral_gift_added: true, line_items: [{ quantity: 2 }, { quantity: 1 }] });
-  await expectPlaced(page);
+  await expectGiftInOrder(page, 2);
+});
+
+test('who was invited and signs in only at the button gets her free piece too', async ({ page }) => {
+  await withRemoteValues(page, { disable_guest_checkout: 'no' });
+  const phone = await invitedPhone(page);
+  await fillCart(page, 1);
+  await page.clock.install();
+  await openCart(page);
+  await checkoutButton(page).click();
+  await expect(page.getByTestId('login_phone_input')).toBeVisible();
+
+  const release = await holdReferral(page);
+  await fillSignIn(page, phone);
+  await expect(page.getByTestId('login_phone_input')).toBeHidden();
+  await page.clock.fastForward(10_000);
+  await expect(checkoutButton(page)).toHaveAttribute('aria-busy', 'true');
+  release();
+  await expectGiftInOrder(page, 1);
 });
 
 test('the last line leaves an empty cart, which leads back into the shop', async ({ page }) => {

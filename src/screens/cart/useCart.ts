@@ -102,6 +102,7 @@ export function useCart(params: CartParams, variant: CartVariant) {
     /** A gift box shows these instead of its lines. */
     boxRows: isByob ? (params.UiItems ?? []).filter(isForSale) : null,
     referralGift,
+    awaitsReferralGift: extras.referral.isPending || extras.referralGift.isPending,
     /** Contains a gift box, a prize, or a product that is made to order or was offered after an order. No free gift and no other products are offered then. */
     hasSpecialLine,
     fastDelivery: extras.fastDelivery.data,

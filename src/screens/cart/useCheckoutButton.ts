@@ -63,11 +63,17 @@ export function useCheckoutButton(cart: Cart) {
   const [isSigningIn, setSigningIn] = useState(false);
   const [stockAlert, setStockAlert] = useState({ isOpen: false, lineIds: [] as CartItem['line_id'][] });
   const latest = useRef(cart);
-  const onOwnBill = useRef<() => void>(undefined);
+  const onChange = useRef<() => void>(undefined);
   useLayoutEffect(() => {
     latest.current = cart;
-    if (cart.isOwnBill) onOwnBill.current?.();
+    onChange.current?.();
   });
+
+  const until = (isSo: (now: Cart) => boolean) =>
+    new Promise<void>((resolve) => {
+      onChange.current = () => isSo(latest.current) && resolve();
+      onChange.current();
+    });
 
   async function handlePress() {
     setSigningIn(false);
@@ -100,7 +106,12 @@ export function useCheckoutButton(cart: Cart) {
     if (hasJustSignedIn) {
       setSigningIn(false);
       // Until her coins have loaded, the bill is still that of a guest.
-      if (!latest.current.isOwnBill) await withTimeout(LONGEST_WAIT_MS, new Promise<void>((resolve) => (onOwnBill.current = resolve)));
+      await withTimeout(
+        LONGEST_WAIT_MS,
+        until((now) => now.isOwnBill),
+      );
+      // An order without the gift that is due to her can cost her the gift.
+      await until((now) => !now.awaitsReferralGift);
     }
     await handlePress();
   }
