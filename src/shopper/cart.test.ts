@@ -132,6 +132,14 @@ test.each([
   expect(counts(await stored())).toEqual(['100 × 1', '200 × 1']);
 });
 
+test('prices that are still the same don’t outdate the server’s cart that is under way', async () => {
+  await add(piece(1));
+  const samePrices = () => refreshCartPrices(async (lines) => structuredClone(lines));
+  shop.instead['v2/features/cart/fetch'] = () => samePrices().then(() => ({ data: [...shop.cart, { id: 9, item: piece(2) }] }));
+  await loadCart();
+  expect([counts(await stored()), shop.countRequests('cart/fetch')]).toEqual([['100 × 1', '200 × 1'], 1]);
+});
+
 test('after a sign-in the guest’s lines join the account’s', async () => {
   await updateToken('');
   await add(piece(1));

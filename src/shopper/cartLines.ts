@@ -56,7 +56,9 @@ export function lineChanges(contents: typeof cartContents, changeList: typeof ch
         const [old, fresh] = [before, loaded].map((lines) => lines.find(({ line_id }) => line_id === line.line_id));
         if (!fresh || String(old?.variant?.id) !== String(line.variant?.id)) return null;
         const { variant, price, app_price, compare_at_price, zenno_deal_price } = fresh;
-        return { variant, price, app_price, compare_at_price, zenno_deal_price };
+        const prices = { variant, price, app_price, compare_at_price, zenno_deal_price };
+        // A change of the list would outdate the server's cart that is under way.
+        return JSON.stringify({ ...line, ...prices }) === JSON.stringify(line) ? null : prices;
       });
     };
     return show(await load(before, show));
