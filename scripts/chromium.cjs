@@ -3,7 +3,7 @@ const { existsSync } = require('node:fs');
 const { delimiter, join } = require('node:path');
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
-/** The same engine without a window. The whole browser loads the drop-down of its address bar for every journey, though nobody sees it. */
+/** Chromium without a window. The whole browser loads the drop-down of its address bar for every journey, though nobody sees it. */
 const SHELLS = ['chromium-headless-shell', 'chrome-headless-shell'];
 
 function firstOnPath(names) {

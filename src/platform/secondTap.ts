@@ -14,5 +14,5 @@ function dropBesideTabs(event: MouseEvent): void {
 /** If the first tap of a double tap closes a modal, the second must not press what was below it. Call it when the modal closes. */
 export const dropSecondTap = () => addEventListener('click', drop, { capture: true, once: true });
 
-/** The same for a tap that brings another screen to the top. */
+/** If the first tap of a double tap brings another screen to the top, the second must not press what is there. Call it when the screen changes. */
 export const dropSecondTapOnScreen = () => addEventListener('click', dropBesideTabs, { capture: true, once: true });
