@@ -97,6 +97,7 @@ const styles = StyleSheet.create({
   },
   tab: { width: 70, flexShrink: 1, alignItems: 'center', gap: 2, paddingTop: 7, paddingBottom: 7 },
   pressed: { opacity: 0.6, transform: [{ scale: 0.94 }] },
-  label: { fontFamily: 'reg', fontSize: getDynamicWidth(12), color: GREY },
+  // A browser would select the name at the second of two quick clicks, and then the click doesn't count.
+  label: { fontFamily: 'reg', fontSize: getDynamicWidth(12), color: GREY, userSelect: 'none' },
   currentLabel: { fontFamily: 'demi', color: PINK },
 });
