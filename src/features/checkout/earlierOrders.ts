@@ -1,6 +1,5 @@
 /** What has to happen to earlier orders before a new one is placed. */
 import { isSignedIn } from '@/api/identity';
-import { joined } from '@/features/addresses/addressHelpers';
 import { callOff, confirmPayAgain, confirmRepeat, standingAtPress, type Standing } from '@/features/payments/earlierPayment';
 import { removeEntry } from '@/features/payments/journal';
 import { pendingOrder } from '@/features/payments/pendingOrder';
@@ -54,7 +53,7 @@ type Unplaced = { pendingId: Id; isSame: boolean; cancel: () => Promise<EarlierO
 
 const FOR_OTHERS = 'Your last payment is still being confirmed. It is for other pieces, and stays as it is if you order this too.';
 
-const NOT_FOR_BOTH = 'Your coins, RUVO Cash and gift cards can’t pay for both orders.';
+const NOT_FOR_BOTH = 'Your earlier order is for other pieces, but your coins, RUVO Cash or gift cards may not be enough for both.';
 
 /** Asks whether she wants to order although the earlier order may still come. */
 function wantsAnother(entry: OrderEntry, standing: Standing, isSame: boolean, shortage: string): Promise<boolean> {
@@ -92,7 +91,7 @@ export async function settleEarlierOrders(
       !!thing && !thing.cash && !hasSame && now.standing !== 'over' && needTooMuch(thing, params, store.getState().settings.userProfile);
     const shortage = isShort ? NOT_FOR_BOTH : '';
     const isSame = hasSame || isShort;
-    const differences = thing ? joined([differencesOf(thing, params, shipping), shortage], '\n') : '';
+    const differences = shortage || (thing ? differencesOf(thing, params, shipping) : '');
     async function forget(): Promise<EarlierOutcome> {
       // What another tab is taking is also removed by that tab.
       if (!isElsewhere) await removeEntry(payer, entry);
