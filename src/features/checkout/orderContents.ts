@@ -11,7 +11,7 @@ import { payableBill } from './orderRules';
 export type OrderContents = {
   /** The ids of the ordered variants, each as often as it was ordered. */
   variantIds: string[];
-  /** The same pieces, each with the names and the photo on it. Entries of earlier versions have only the ids. */
+  /** The same pieces, each with the names and the photo on it, and as it was made to order. Entries of earlier versions have only the ids. */
   pieces?: string[];
   /** Where the order goes, in one line. */
   address?: string;
@@ -36,7 +36,10 @@ function namesOn(line: CartItem) {
 }
 
 /** An empty text equals a missing one. */
-const pieceOf = (line: CartItem) => [variantOf(line), ...namesOn(line), parseItem(line).photo_booth_url].map((text) => text ?? '').join('\n');
+function pieceOf(line: CartItem): string {
+  const { size, metal, color } = line.mtoConfig ?? {};
+  return [variantOf(line), ...namesOn(line), parseItem(line).photo_booth_url, size, metal, color].map((text) => text ?? '').join('\n');
+}
 
 const inOneLine = (address: UserAddress) =>
   joined([

@@ -134,6 +134,12 @@ describe('a cash order whose answer is lost', () => {
     ['which of two equal pieces wasn’t ordered', { cartItems: [{ ...rings, quantity: 1 }, pendant] }, ADDRESS, 'Not ordered: Aster Silver Ring.'],
     ['that it has another name on it', { cartItems: withText('Mira') }, ADDRESS, 'Not ordered: Fern Gold Pendant.'],
     ['that it has another photo', { cartItems: [rings, { ...pendant, photo_booth_url: 'a.jpg' }] }, ADDRESS, 'Not ordered: Fern Gold Pendant.'],
+    [
+      'that it is made in another colour',
+      { cartItems: [rings, { ...pendant, mtoConfig: { color: 'Rose Gold' } }] },
+      ADDRESS,
+      'Not ordered: Fern Gold Pendant.',
+    ],
     ['that her coupon came too late', { billData: { ...ORDER.billData, totalAmount: 6976.5 } }, ADDRESS, 'It costs ₹6,977.'],
     ['that her new address came too late', {}, OLDER, 'It goes to Asha Rao, MG Road, 12 Lake View, Bengaluru, Karnataka, 560001'],
   ])('and that was placed all the same is confirmed as the earlier one, and she is told %s', async (_what, ordered, address, told) => {
