@@ -6,6 +6,7 @@ import { basicCallToActionAlert, showDisplayAlert } from '@/components/alerts/di
 import { removeEntry } from '@/features/payments/journal';
 import { withReservations, type Reserve } from '@/features/payments/taking';
 import { go } from '@/navigation/go';
+import { rupees } from '@/utils/format';
 import { settleOrder } from './afterOrder';
 import { isGuests, lookUpOrder, orderAgain, ordersUnderWay, type OrderEntry, type OrderLook } from './ordersUnderWay';
 
@@ -16,8 +17,9 @@ export const placedText = (orderName = '') => `Your order ${orderName} has been 
 export const mayBePlaced = ({ thing }: OrderEntry) =>
   `Your last order may have been placed. ${thing?.guestContact ? `Its confirmation goes to ${thing.guestContact}.` : 'You will get its confirmation by message.'}`;
 
-const NOT_PAID =
-  'Your last payment didn’t arrive, so nothing was ordered. Any amount that was taken from your account comes back to you within 7 working days.';
+/** Names the amount, as she may have ordered something else since. The money may have arrived, but too late or for pieces that are sold out. */
+const notPlaced = ({ thing }: OrderEntry) =>
+  `We couldn’t confirm your payment${thing?.total === undefined ? '' : ` of ${rupees(thing.total)}`}, so its order wasn’t placed. Any amount that was taken from your account comes back to you within 7 working days.`;
 
 /** Shows a message. Resolves when the shopper has closed it, so that nothing else opens meanwhile. */
 export const showMessage = (title: string, message: string) => showDisplayAlert(title, message, 'OK');
@@ -70,7 +72,7 @@ async function finishOne(found: OrderEntry, isSameLogin: () => boolean, reserve:
     case 'over':
       await removeEntry(entry.payer, entry);
       // Who closed the gateway's page herself expects no order.
-      return entry.isGivenUp ? undefined : () => showMessage(LAST_ORDER, NOT_PAID);
+      return entry.isGivenUp ? undefined : () => showMessage('Order not placed', notPlaced(entry));
     case 'unclear':
       await removeEntry(entry.payer, entry);
       return () => showMessage(LAST_ORDER, mayBePlaced(entry));

@@ -359,7 +359,7 @@ describe('an earlier order', () => {
     await orderPendant('razorpay_wallets:x');
     await note(SAME, { isGivenUp: true });
     await Promise.all([finishOrders(), jest.runAllTimersAsync()]);
-    expect(alert.mock.calls.map(([, message]) => message)).toEqual([expect.stringContaining('nothing was ordered')]);
+    expect(alert.mock.calls.map(([, message]) => message)).toEqual([expect.stringMatching(/payment of ₹6,477, so its order wasn’t placed/)]);
     expect(await isKept()).toBe(false);
   });
 
