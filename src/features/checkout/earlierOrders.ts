@@ -79,7 +79,7 @@ export async function settleEarlierOrders(
   params: CheckoutParams,
   shipping: UserAddress,
   reserve: Reserve,
-): Promise<{ outcome: EarlierOutcome; unplaced?: Unplaced }> {
+): Promise<{ outcome: EarlierOutcome; unplaced?: Unplaced; known: Id[] }> {
   const wanted = variantsOf({ params });
   let unplaced: Unplaced | undefined;
 
@@ -134,14 +134,16 @@ export async function settleEarlierOrders(
   }
 
   await whenFinished();
-  for (const found of await ordersUnderWay()) {
+  const earlier = await ordersUnderWay();
+  const known = earlier.map(({ id }) => id);
+  for (const found of earlier) {
     const isElsewhere = !(await reserve(found.id));
     const entry = await orderAgain(found);
     if (!entry) continue;
     const order = { ...entry, isElsewhere };
     const now = await lookUpOrder(order);
     const outcome = await settle(order, { ...now, standing: standingAtPress(order.id, now.standing, !!order.thing?.cash) });
-    if (outcome !== 'free') return { outcome };
+    if (outcome !== 'free') return { outcome, known };
   }
-  return { outcome: 'free', unplaced };
+  return { outcome: 'free', unplaced, known };
 }

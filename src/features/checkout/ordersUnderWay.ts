@@ -6,7 +6,7 @@ import { guestToken, pendingOrder } from '@/features/payments/pendingOrder';
 import type { CheckoutParams } from '@/navigation/routeParams';
 import type { Id } from '@/records';
 import type { OrderPayload } from '@/records/purchase';
-import { isSameId } from '@/utils/ids';
+import { isAmong, isSameId } from '@/utils/ids';
 import { factsOf, type OrderFacts } from './afterOrder';
 import { findCashOrder, type CashTrace } from './cashOrder';
 import type { FrozenOrder } from './frozenOrder';
@@ -59,10 +59,14 @@ export async function ordersUnderWay(): Promise<OrderEntry[]> {
 export const orderAgain = async ({ payer, id }: OrderEntry): Promise<OrderEntry | undefined> =>
   (await ordersUnderWay()).find((each) => each.payer === payer && isSameId(each.id, id));
 
-/** Whether an order of some of these pieces was begun after `time`, which only another tab can have done. */
-export async function isBegunSince(time: number, params: CheckoutParams): Promise<boolean> {
+/**
+ * Whether another tab has begun to order some of these pieces before the order `id`, apart from the `known` orders. As both tabs have written
+ * theirs before they ask, exactly one of them goes on.
+ */
+export async function isBegunElsewhere(id: Id, params: CheckoutParams, known: Id[]): Promise<boolean> {
   const wanted = variantsOf({ params });
-  return (await ordersUnderWay()).some(({ since, thing }) => since > time && !!thing && hasSomeOf(wanted, thing));
+  const first = (await ordersUnderWay()).find((entry) => !isAmong(entry.id, known) && !!entry.thing && hasSomeOf(wanted, entry.thing));
+  return !!first && !isSameId(first.id, id);
 }
 
 /** How an order stands. Once it is placed, also its name and what the backend has stored of it. */

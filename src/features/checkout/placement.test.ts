@@ -392,6 +392,17 @@ describe('an earlier order', () => {
     expect([sentOrders(), showMessage.mock.calls]).toEqual([[], [[expect.stringContaining(message)]]]);
   });
 
+  test('of the same pieces that another tab begins at the same moment is the only one', async () => {
+    const waiting: ((answer: object) => void)[] = [];
+    shop.instead[`${ORDERS}createTempOrder`] = () =>
+      new Promise<object>((answer) => {
+        if (waiting.push(answer) === 2) waiting.forEach((send, at) => send({ data: { id: `P${at}` } }));
+      });
+    const tabs = [await openCheckout(), await openCheckout()];
+    await Promise.all(tabs.map(({ press }) => press()));
+    expect([sentOrders().length, showMessage.mock.calls]).toEqual([1, [[expect.stringContaining('in another tab')]]]);
+  });
+
   test('isn’t announced while its own checkout still waits for the answer', async () => {
     const alert = answerWith('OK');
     recordIs(PLACED);

@@ -28,7 +28,7 @@ import { signUpAsGuest } from './guestAccount';
 import { variantsOf } from './orderContents';
 import { getNewCheckoutPayload } from './orderPayload';
 import { getCodDetails, payableBill } from './orderRules';
-import { isBegunSince, noteOrder, type NotedOrder } from './ordersUnderWay';
+import { isBegunElsewhere, noteOrder, type NotedOrder } from './ordersUnderWay';
 
 /** "failed" shows the pop-up with "Retry". "done" is final, as another screen is opening. */
 export type PlacementStatus = 'idle' | 'placing' | 'failed' | 'done';
@@ -184,26 +184,27 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       attempt.showErrors?.('shipping');
       throw new Refusal(NOT_SHOWN_YET);
     }
-    const { outcome, unplaced } = await settleEarlierOrders(params, seen.shipping, reserve);
-    const settledAt = Date.now();
+    const { outcome, unplaced, known } = await settleEarlierOrders(params, seen.shipping, reserve);
     if (outcome !== 'free') return endAtEarlier(outcome);
     if (await hasLineLeftCart(params.data)) throw new Refusal(NOT_IN_CART);
     // The order goes to the address that was on the screen when she pressed.
     const order = await steps.prepare({ ...attempt, params, delivery: { ...delivery, get: () => seen }, guestAccount });
     if (!order) return 'idle';
 
-    /** Writes the order into the journal, unless another tab has begun to order its pieces meanwhile, as while she chose how to pay. */
+    const isUsed = order.gateway === 'cod' && unplaced?.isSame;
+
+    /** Writes the order into the journal. Rejects if another tab has begun to order its pieces meanwhile, as while she chose how to pay. */
     const note: Note = async (id, more) => {
-      const obstacle = (await hasLineLeftCart(params.data)) ? NOT_IN_CART : (await isBegunSince(settledAt, params)) && IN_OTHER_TAB;
-      if (obstacle) {
-        if (!more.cash) pendingOrder(id, true).cancel();
-        throw new Refusal(obstacle);
-      }
       await reserve(id);
-      return noteOrder(order, id, more);
+      const noted = await noteOrder(order, id, more);
+      const obstacle = (await hasLineLeftCart(params.data)) ? NOT_IN_CART : (await isBegunElsewhere(id, params, known)) && IN_OTHER_TAB;
+      if (!obstacle) return noted;
+      // An earlier order whose pending order was to be used may still be placed.
+      if (!isUsed) await noted.remove();
+      if (!more.cash) pendingOrder(id, true).cancel();
+      throw new Refusal(obstacle);
     };
 
-    const isUsed = order.gateway === 'cod' && unplaced?.isSame;
     const cancelled = isUsed ? 'free' : await unplaced?.cancel();
     if (cancelled && cancelled !== 'free') return endAtEarlier(cancelled);
 
