@@ -197,7 +197,8 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
     const note: Note = async (id, more) => {
       await reserve(id);
       const noted = await noteOrder(order, id, more);
-      const obstacle = (await hasLineLeftCart(params.data)) ? NOT_IN_CART : (await isBegunElsewhere(id, params, known)) && IN_OTHER_TAB;
+      // In this sequence, as the other tab removes its order from the journal first, and then the pieces from the cart.
+      const obstacle = (await isBegunElsewhere(id, params, known)) ? IN_OTHER_TAB : (await hasLineLeftCart(params.data)) && NOT_IN_CART;
       if (!obstacle) return noted;
       // An earlier order whose pending order was to be used may still be placed.
       if (!isUsed) await noted.remove();
