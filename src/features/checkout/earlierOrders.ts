@@ -2,14 +2,15 @@
 import { isSignedIn } from '@/api/identity';
 import { callOff, confirmPayAgain, confirmRepeat, standingAtPress, type Standing } from '@/features/payments/earlierPayment';
 import { removeEntry } from '@/features/payments/journal';
-import { pendingOrder } from '@/features/payments/pendingOrder';
+import { isShopFailing, pendingOrder } from '@/features/payments/pendingOrder';
 import type { Reserve } from '@/features/payments/taking';
 import type { CheckoutParams } from '@/navigation/routeParams';
 import type { Id, UserAddress } from '@/records';
+import { refreshBalances } from '@/shopper/account';
 import { store } from '@/store';
 import { openConfirmation } from './afterOrder';
 import { LAST_ORDER, mayBePlaced, PLACED, placedText, settlePlaced, showMessage, whenFinished } from './finishOrders';
-import { differencesOf, hasSomeOf, needTooMuch, variantsOf } from './orderContents';
+import { differencesOf, hasAllOf, hasSomeOf, needTooMuch, variantsOf } from './orderContents';
 import { isGuests, lookOf, lookUpOrder, orderAgain, ordersUnderWay, type OrderEntry, type OrderLook } from './ordersUnderWay';
 
 type Step =
@@ -32,7 +33,7 @@ type Step =
  */
 const RULES: Record<Standing, { asks?: true; same: Step; others: Step }> = {
   paid: { same: 'confirm', others: 'announce' },
-  // Of other pieces that she still waits for, `finishOrders` tells her.
+  // `same` only if she orders all of its pieces again. Of others that she still waits for, `finishOrders` tells her.
   over: { same: 'forget', others: 'leave' },
   closed: { same: 'cancel', others: 'cancel' },
   open: { asks: true, same: 'cancel', others: 'leave' },
@@ -85,10 +86,14 @@ export async function settleEarlierOrders(
 
   async function settle(entry: OrderEntry, now: OrderLook): Promise<EarlierOutcome> {
     const { payer, thing, isElsewhere } = entry;
-    const hasSame = !!thing && hasSomeOf(wanted, thing);
+    const hasSame = !!thing && (now.standing === 'over' ? hasAllOf : hasSomeOf)(wanted, thing);
     // If it is made only after the new one, it lacks what that has taken: the shop has her money, and can't make the order.
-    const isShort =
-      !!thing && !thing.cash && !hasSame && now.standing !== 'over' && needTooMuch(thing, params, store.getState().settings.userProfile);
+    const needsTooMuch = (isPlaced = false) => !!thing && needTooMuch(thing, params, store.getState().settings.userProfile, isPlaced);
+    let isShort = !thing?.cash && !hasSame && now.standing !== 'over' && needsTooMuch();
+    if (isShort && now.standing === 'paid') {
+      await refreshBalances();
+      isShort = needsTooMuch(true);
+    }
     const shortage = isShort ? NOT_FOR_BOTH : '';
     const isSame = hasSame || isShort;
     const differences = shortage || (thing ? differencesOf(thing, params, shipping) : '');
@@ -99,7 +104,9 @@ export async function settleEarlierOrders(
     }
     async function cancel(): Promise<EarlierOutcome> {
       const after = await cancelOrder(entry, now.standing);
-      return after.standing === 'over' ? forget() : settle(entry, after);
+      if (after.standing !== 'over') return settle(entry, after);
+      // While the shop only fails, it may be paid all the same. Then `finishOrders` tells her.
+      return isShopFailing(entry.id) ? 'free' : forget();
     }
 
     const rule = RULES[now.standing];

@@ -17,9 +17,9 @@ export const placedText = (orderName = '') => `Your order ${orderName} has been 
 export const mayBePlaced = ({ thing }: OrderEntry) =>
   `Your last order may have been placed. ${thing?.guestContact ? `Its confirmation goes to ${thing.guestContact}.` : 'You will get its confirmation by message.'}`;
 
-/** Names the amount, as she may have ordered something else since. The money may have arrived, but too late or for pieces that are sold out. */
+/** Names the amount, as she may have ordered something else since. The money may have arrived, but too late or for pieces that are sold out. Gateways take no paise. */
 const notPlaced = ({ thing }: OrderEntry) =>
-  `We couldn’t confirm your payment${thing?.total === undefined ? '' : ` of ${rupees(thing.total)}`}, so its order wasn’t placed. Any amount that was taken from your account comes back to you within 7 working days.`;
+  `We couldn’t confirm your payment${thing?.total ? ` of ${rupees(Math.floor(thing.total))}` : ''}, so its order wasn’t placed. Any amount that was taken from your account comes back to you within 7 working days.`;
 
 /** Shows a message. Resolves when the shopper has closed it, so that nothing else opens meanwhile. */
 export const showMessage = (title: string, message: string) => showDisplayAlert(title, message, 'OK');

@@ -69,12 +69,17 @@ export const contentsOf = (params: CheckoutParams, shipping: UserAddress): Order
 });
 
 export const hasSomeOf = (variantIds: string[], { variantIds: others }: OrderContents) => others.some((id) => variantIds.includes(id));
+export const hasAllOf = (variantIds: string[], { variantIds: others }: OrderContents) => others.every((id) => variantIds.includes(id));
 
-/** Whether two orders together need more coins or RUVO Cash than she has. With gift cards it counts as so, as it isn't known which were used. */
-export function needTooMuch({ balances: earlier }: OrderContents, params: CheckoutParams, profile: UserProfile | null): boolean {
+/**
+ * Whether two orders together need more coins or RUVO Cash than she has. What a placed one has taken is no longer in her balances. With gift
+ * cards it counts as so, as it isn't known which were used.
+ */
+export function needTooMuch({ balances: earlier }: OrderContents, params: CheckoutParams, profile: UserProfile | null, isPlaced: boolean): boolean {
   if (!earlier) return false;
   const now = balancesOf(params);
-  const isShort = (one: number, other: number, balance: unknown) => one > 0 && other > 0 && toOneDecimal(one + other) > amountOf(balance);
+  const isShort = (before: number, next: number, balance: unknown) =>
+    before > 0 && next > 0 && toOneDecimal(isPlaced ? next : before + next) > amountOf(balance);
   return (
     isShort(earlier.coins, now.coins, profile?.promotional_wallet_balance) ||
     isShort(earlier.cash, now.cash, profile?.primary_wallet_balance) ||

@@ -1,5 +1,7 @@
+import type { ReactElement } from 'react';
 import { Alert } from 'react-native';
 import { updateToken } from '@/api/identity';
+import * as windows from '@/components/windows/RootLayer';
 import { KEYS } from '@/config/storageKeys';
 import { entriesOf, GUEST, payerNow, removeEntry, writeEntry } from '@/features/payments/journal';
 import { NO_CARD } from '@/features/payments/options';
@@ -18,7 +20,7 @@ import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import type { CashTrace } from './cashOrder';
 import { createDelivery, emailOf } from './delivery';
-import { finishOrders } from './finishOrders';
+import { finishOrders, keepForCheckout } from './finishOrders';
 import { endGuestCheckout } from './guestAccount';
 import { createPlacement, type Attempt } from './placement';
 import { ADDRESS, ORDER } from './testOrder';
@@ -129,6 +131,7 @@ describe('a cash order whose answer is lost', () => {
 
   test.each<[string, Partial<CheckoutData>, UserAddress, string | undefined]>([
     ['nothing if she wants the same', { cartItems: withText('') }, ADDRESS, undefined],
+    ['nothing if her address isn’t typed yet', {}, { country: 'India' }, undefined],
     ['which piece wasn’t ordered', { cartItems: [rings] }, ADDRESS, 'Not ordered: Fern Gold Pendant.'],
     ['that it has more pieces', { cartItems: [{ ...rings, quantity: 3 }, pendant] }, ADDRESS, 'It also has another piece.'],
     ['which of two equal pieces wasn’t ordered', { cartItems: [{ ...rings, quantity: 1 }, pendant] }, ADDRESS, 'Not ordered: Aster Silver Ring.'],
@@ -261,7 +264,10 @@ describe('an earlier order', () => {
     return [...story, ...((await isKept()) ? ['keeps'] : [])].join(', ');
   }
 
+  let close = () => {};
   afterEach(async () => {
+    close();
+    close = () => {};
     showMessage.mockReset();
     await removeEntry(GUEST, { id });
   });
@@ -273,6 +279,7 @@ describe('an earlier order', () => {
     ['is paid while it is called off', {}, [OPEN, PLACED], 'asks, cancels, confirms', 'asks, orders, keeps'],
     ['is paid and being made when it is called off', {}, [OPEN, PAID], 'asks, cancels, asks, orders, keeps', 'asks, orders, keeps'],
     ['can’t be called off now', {}, [OPEN, NO_ANSWER], 'asks, cancels, stops, keeps', 'asks, orders, keeps'],
+    ['the shop no longer knows when it is called off', {}, [OPEN, NO_RECORD], 'asks, cancels, stops, keeps', 'asks, orders, keeps'],
     ['was left at the gateway', { isGivenUp: true }, [OPEN, OVER], 'cancels, orders', 'cancels, orders'],
     [
       'was left at the gateway, and is paid while it is called off',
@@ -286,7 +293,7 @@ describe('an earlier order', () => {
     ['is being paid in another tab', { isElsewhere: true }, [OPEN, OVER], 'asks, cancels, orders, keeps', 'asks, orders, keeps'],
     ['another tab is finishing', { isElsewhere: true }, [PLACED], 'asks, orders, keeps', 'asks, orders, keeps'],
     ['the shop doesn’t know', {}, [NO_RECORD], 'asks, cancels, orders', 'asks, orders, keeps'],
-    ['the shop only fails to look up', {}, [ERROR], 'stops, asks, cancels, orders', 'stops, asks, orders, keeps'],
+    ['the shop only fails to look up', {}, [ERROR], 'stops, asks, cancels, orders, keeps', 'stops, asks, orders, keeps'],
     ['can’t be looked up now', {}, [NO_ANSWER], 'stops, keeps', 'stops, keeps'],
     ['a guest paid for before the app was restarted', GUESTS, [NO_RECORD], 'asks, orders', 'asks, orders, keeps'],
     ['with cash on delivery is placed', CASH, [PLACED], 'confirms', 'tells, orders'],
@@ -352,6 +359,20 @@ describe('an earlier order', () => {
     expect(await storyOf({ data })).toBe(story);
   });
 
+  test.each<[string, Answer, number, number, string]>([
+    ['is placed, and the coins that it has left pay for the new one', PLACED, 110, 110, 'tells, orders'],
+    ['is placed, and has taken the coins for the new one', PLACED, 450, 450, 'tells, confirms'],
+    ['has failed, and takes no coins', OVER, 450, 450, 'orders, keeps'],
+  ])('of other pieces that %s', async (_what, record, promotional_wallet_balance, usedPromoBalance, story) => {
+    recordIs(OPEN);
+    await orderPendant('razorpay_wallets:x', { ...NO_BALANCES, usedPromoBalance: 340 });
+    recordIs(record);
+    store.dispatch(setUserProfileAction({ id: shopper, promotional_wallet_balance }));
+    shop.instead['apps/users/fetchSecondaryProfile'] = () => ({ success: true, data: { promotional_wallet_balance: 110 } });
+    const data = { ...ORDER, cartItems: ORDER.cartItems.slice(0, 1), billData: { ...ORDER.billData, ...NO_BALANCES, usedPromoBalance } };
+    expect(await storyOf({ data })).toBe(story);
+  });
+
   test('whose payment fails after all is announced as failed, unless she closed the gateway’s page', async () => {
     const alert = answerWith('OK');
     let reads = 0;
@@ -359,8 +380,48 @@ describe('an earlier order', () => {
     await orderPendant('razorpay_wallets:x');
     await note(SAME, { isGivenUp: true });
     await Promise.all([finishOrders(), jest.runAllTimersAsync()]);
-    expect(alert.mock.calls.map(([, message]) => message)).toEqual([expect.stringMatching(/payment of ₹6,477, so its order wasn’t placed/)]);
+    expect(alert.mock.calls.map(([, message]) => message)).toEqual([expect.stringMatching(/payment of ₹6,476, so its order wasn’t placed/)]);
     expect(await isKept()).toBe(false);
+  });
+
+  test('that failed is still to be announced after she has ordered only some of its pieces again', async () => {
+    recordIs(OVER);
+    await note(['9001', '77']);
+    expect(await storyOf()).toBe('orders, keeps');
+  });
+
+  test.each<[string, () => unknown]>([
+    ['a checkout opens, which looks it up itself', () => (close = keepForCheckout())],
+    ['another shopper signs in', () => updateToken('hers')],
+  ])('that the background is looking up isn’t announced if meanwhile %s', async (_what, happen) => {
+    const alert = answerWith('OK');
+    await note(SAME);
+    shop.instead[`${ORDERS}tempOrder`] = async () => (await happen(), PLACED);
+    await Promise.all([finishOrders(), jest.runAllTimersAsync()]);
+    expect([alert.mock.calls, await isKept()]).toEqual([[], true]);
+  });
+
+  test.each<[string, () => Promise<unknown>]>([
+    ['at a press', async () => (await openCheckout()).press()],
+    ['in the background', () => Promise.all([finishOrders(), jest.runAllTimersAsync()])],
+  ])('that another tab has confirmed meanwhile isn’t confirmed again %s', async (_when, look) => {
+    const alert = answerWith('OK');
+    await note(OTHERS);
+    await writeEntry(payerNow(), { id: 'P00', key: 'order', since: Date.now(), thing: { variantIds: SAME, lines: [] } });
+    shop.instead[`${ORDERS}tempOrder`] = () => removeEntry(payerNow(), { id: 'P00' }).then(() => PLACED);
+    await look();
+    expect([alert.mock.calls.length, opened.mock.calls.filter(([, params]) => params.orderTitle === '#7')]).toEqual([1, []]);
+  });
+
+  test('that the background is just looking up isn’t taken for one of another tab', async () => {
+    recordIs(UNPLACED);
+    shop.instead['apps/orders/fetchOrders'] = () => ({ data: [] });
+    await note(SAME, CASH);
+    const { press } = await openCheckout();
+    const alert = answerWith('Wait');
+    finishOrders();
+    await press();
+    expect([alert.mock.calls, sentOrders().map((order) => order.temp_order_id)]).toEqual([[], [id]]);
   });
 
   test('to an address abroad is compared with what she paid for it there', async () => {
@@ -401,6 +462,23 @@ describe('an earlier order', () => {
     const tabs = [await openCheckout(), await openCheckout()];
     await Promise.all(tabs.map(({ press }) => press()));
     expect([sentOrders().length, showMessage.mock.calls]).toEqual([1, [[expect.stringContaining('in another tab')]]]);
+  });
+
+  test('that another tab begins while she is about to pay leaves no open payment behind', async () => {
+    shop.instead[`${ORDERS}generateRazorpayToken`] = () => note(SAME).then(() => ({ data: { temp_order_id: 'P1', id: 'order_1', api_key: 'key' } }));
+    await (await openCheckout({ data: { ...ORDER, enabledGateways: {} } }, 'razorpay_wallets:x')).press();
+    expect([showMessage.mock.calls, shop.countRequests('cancelTempOrder')]).toEqual([[[expect.stringContaining('in another tab')]], 1]);
+  });
+
+  test('whose gateway she closes before it is paid is called off before the next one, without a question', async () => {
+    jest.spyOn(windows, 'showAtRoot').mockImplementation((page) => {
+      setTimeout((page as ReactElement<{ onClose: () => void }>).props.onClose);
+      return () => undefined;
+    });
+    shop.instead[`${ORDERS}generateSimplToken`] = () => ({ data: { temp_order_id: id, redirection_url: 'https://simpl' } });
+    recordIs(OPEN, OVER);
+    await (await openCheckout(undefined, 'simpl_paylater')).press();
+    expect(await storyOf()).toBe('cancels, orders');
   });
 
   test('isn’t announced while its own checkout still waits for the answer', async () => {
