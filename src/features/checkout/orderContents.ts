@@ -11,7 +11,7 @@ import { payableBill } from './orderRules';
 export type OrderContents = {
   /** The ids of the ordered variants, each as often as it was ordered. */
   variantIds: string[];
-  /** The same pieces, each with the names and the photo on it, and as it was made to order. Entries of earlier versions have only the ids. */
+  /** Those pieces, each with the names and the photo on it, and as it was made to order. Entries of earlier versions have only the ids. */
   pieces?: string[];
   /** Where the order goes, in one line. */
   address?: string;
