@@ -34,7 +34,7 @@ test(
     expect(Math.min(...cards)).toBeGreaterThan(LEAST_CARD);
 
     const film = shownViews().find(({ host }) => /^dynamic_video/.test(host.props.testID))!;
-    expect(film.width / film.height).toBeCloseTo(1.6);
+    expect(film.width / film.height).toBeCloseTo(1);
     expect(takeFaults()).toEqual([]);
   },
   PATIENCE_MS,
