@@ -67,7 +67,8 @@ const PURCHASES: Record<string, (page: Page) => Promise<{ title: string; parts: 
     await page.getByRole('switch', { name: /RUVO Cash/ }).click();
     await page.getByText('View all coupons').click();
     await button(page, 'Apply RUVO10').click();
-    await expect(page.getByRole('dialog')).toBeHidden();
+    // The checkout doesn't open before the coupon is on the bill.
+    await expect(billOn(page).filter({ hasText: 'Coupon' }).first()).toBeVisible();
     return { title: line.title, parts: /(?=.*Coupon)(?=.*Coins)(?=.*Cash)(?=.*Gift)/i, choice: /x 3/ };
   },
   async 'with an engraving'(page) {
