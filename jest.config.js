@@ -34,6 +34,7 @@ const phone = (platform) => ({
 module.exports = {
   // The first run compiles everything while other builds are running.
   testTimeout: 120_000,
+  testSequencer: './jest.sequencer.js',
   projects: [
     {
       displayName: 'app',
