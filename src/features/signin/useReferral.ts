@@ -22,20 +22,22 @@ export function useReferral(referralLink: unknown) {
   const [isOpen, setIsOpen] = useState(false);
   const [typed, setTyped] = useState<string>();
   const [accepted, setAccepted] = useState('');
-  const [isChecking, setIsChecking] = useState(false);
+  const [checking, setChecking] = useState('');
   const [error, setError] = useState('');
 
   async function check(code: string) {
-    setIsChecking(true);
+    setChecking(code);
     const problem = await errorOf(code);
     setAccepted(problem ? '' : code);
     setError(problem);
-    setIsChecking(false);
+    setChecking('');
   }
 
   return {
     /** In upper case; "" without one. */
     accepted,
+    /** The code that is being checked, in upper case; "" without one. */
+    checking,
     isOpen: isOpen || !!invited,
     open: () => setIsOpen(true),
     text: typed ?? invited,
@@ -43,10 +45,9 @@ export function useReferral(referralLink: unknown) {
       setTyped(text);
       setError('');
     },
-    isChecking,
     error,
     apply(code?: string) {
-      if (isChecking) return;
+      if (checking) return;
       if (!code) setAccepted('');
       else if (/^\d+$/.test(code)) setError('Please enter a valid referral code');
       else check(code.toUpperCase());

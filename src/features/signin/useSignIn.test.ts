@@ -180,3 +180,12 @@ test('after a warning about the referral code the shopper decides', async () => 
   await waitFor(() => expect(shop.countRequests(VERIFY)).toBe(1));
   expect(jest.mocked(fetch)).not.toHaveBeenCalledWith(expect.stringContaining('used_referral'), expect.anything());
 });
+
+test('who signs up while her referral code is still being checked is invited all the same', async () => {
+  const { view, press, send, verify } = await open({ bottomSheetMode: true });
+  delayAnswer('apps/users/checkReferral');
+  await press(() => view().handleReferral('friend'));
+  await send();
+  await verify();
+  await waitFor(() => expect(fetch).toHaveBeenCalledWith(expect.stringContaining('used_referral=FRIEND'), expect.anything()));
+});

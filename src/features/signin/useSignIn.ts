@@ -122,7 +122,8 @@ export function useSignIn(props: LoginScreenProps) {
     Keyboard.dismiss();
 
     const isCurrent = begin('login');
-    const used_referral = skipReferral ? '' : referral.accepted;
+    // The sign-in checks the code again, so it needn't wait for the check that is under way.
+    const used_referral = skipReferral ? '' : referral.accepted || referral.checking;
     const problem = used_referral ? await referralWarning(used_referral) : null;
     if (!isCurrent()) return;
     if (problem) {
@@ -222,7 +223,7 @@ export function useSignIn(props: LoginScreenProps) {
     referralText: referral.text,
     onReferralChange: referral.change,
     referralActive: referral.accepted !== '',
-    referralLoading: referral.isChecking,
+    referralLoading: referral.checking !== '',
     referralError: referral.error,
     handleReferral: referral.apply,
 
