@@ -102,7 +102,8 @@ test('free gift, gift wrap, love letter, coins and wallet reach the order with t
   await page.route('**/freeGiftCheck', (route) => isGiftAnswered.then(() => route.continue()));
   await openCart(page);
   const first = page.getByTestId('cart_item_0');
-  await expect(first).toBeVisible();
+  // With it the line has its full height.
+  await expect(first.getByRole('checkbox', { name: /gift wrap/ })).toBeVisible();
   const place = await first.boundingBox();
   answerGift();
   await expect(page.getByRole('switch', { name: 'Free gift' })).toBeVisible();

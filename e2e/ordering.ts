@@ -24,12 +24,17 @@ export async function typeAddress(page: Page) {
   await field(page, 'Enter Your Email').fill('mira@example.com');
 }
 
+/** Until the address is shown, "Place Order" only says that it is still loading. */
+const expectAddress = (page: Page) => expect(button(page, 'Change').or(field(page, 'Full Name')).first()).toBeVisible();
+
 export async function chooseCash(page: Page) {
+  await expectAddress(page);
   await cashRow(page).click();
   await expect(cashRow(page)).toBeChecked();
 }
 
 export async function payByBank(page: Page) {
+  await expectAddress(page);
   await page.getByRole('button', { name: /^Netbanking/ }).click();
   await page.getByText('State Bank of India').click();
 }

@@ -1,6 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
-import { chooseCash } from './ordering';
+import { chooseCash, payByBank } from './ordering';
 import { enterAsGuest, newPhone } from './shopper';
 import { asStaff } from './staff';
 import { scrollDownTo } from './waiting';
@@ -93,10 +93,9 @@ for (const [what, fillCart] of Object.entries(PURCHASES)) {
     await asNewShopper(page);
     const { title, parts, choice } = await fillCart(page);
     await checkoutButton(page).click();
-    await page.getByRole('button', { name: /^Netbanking/ }).click();
+    await payByBank(page);
     const bill = await billOn(page).allTextContents();
     expect(bill.join()).toMatch(parts);
-    await page.getByText('State Bank of India').click();
     await button(page, 'Pay').click();
     await expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible({ timeout: 20_000 });
 

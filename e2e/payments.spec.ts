@@ -173,7 +173,6 @@ test('a payment that is still open asks before it is paid again, and is then can
   await page.reload();
   await openCart(page);
   await checkoutButton(page).click();
-  await expect(button(page, 'Change')).toBeVisible();
   await payByBank(page);
   await pressPhonesBack(page);
   await expect(button(page, 'Pay Now')).toBeEnabled();

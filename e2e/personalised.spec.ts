@@ -1,5 +1,6 @@
 import { expect, test, type FileChooser, type Page } from '@playwright/test';
 import { checkoutButton } from './cartLines';
+import { payByBank } from './ordering';
 import { signIn } from './shopper';
 
 const PER_LETTER = 'silver-meera-signature-name-necklace';
@@ -30,8 +31,7 @@ async function order(page: Page): Promise<Record<string, unknown>[]> {
     if (found) sent.push(found.line_items ?? Object.values<{ line_items?: object[] } | null>(found).find((part) => part?.line_items)?.line_items);
   });
   await checkoutButton(page).click();
-  await page.getByRole('button', { name: /^Netbanking/ }).click();
-  await page.getByText('State Bank of India').click();
+  await payByBank(page);
   await button(page, 'Pay').click();
   await expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible({ timeout: 20_000 });
   return sent[0];

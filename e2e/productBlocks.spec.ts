@@ -41,6 +41,7 @@ test('the best price lists its deductions, admits a copy that failed, and leads 
   await signIn(page);
   await page.goto(`/products/${SILVER}`);
   await page.getByText(/Gift Wrap It for Only/).click();
+  await expect(page.getByRole('button', { name: 'Buy Now' })).toBeEnabled();
   await page.getByText(/^Get It For/).click();
   const sheet = page.getByRole('dialog', { name: 'Get It For' });
   await expect(sheet.getByText('RUVO Cash', { exact: true })).toBeVisible();
