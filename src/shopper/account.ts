@@ -114,7 +114,7 @@ export async function refreshSecondaryProfile({ setUp = false } = {}): Promise<S
   return newest;
 }
 
-/** Call it after anything that may have moved money or coins. Never rejects: without an answer the last known balances stay. */
-export async function refreshBalances(): Promise<void> {
-  if (await fetchToken()) await refreshSecondaryProfile().catch(ignored);
+/** Call it after anything that may have moved money or coins. Never rejects: without an answer the last known balances stay, and it resolves with false. */
+export async function refreshBalances(): Promise<boolean> {
+  return !!(await fetchToken()) && !!(await refreshSecondaryProfile().catch(ignored));
 }

@@ -91,8 +91,8 @@ export async function settleEarlierOrders(
     const needsTooMuch = (isPlaced = false) => !!thing && needTooMuch(thing, params, store.getState().settings.userProfile, isPlaced);
     let isShort = !thing?.cash && !hasSame && now.standing !== 'over' && needsTooMuch();
     if (isShort && now.standing === 'paid') {
-      await refreshBalances();
-      isShort = needsTooMuch(true);
+      // Without an answer, the known balances may still include what it has taken.
+      isShort = !(await refreshBalances()) || needsTooMuch(true);
     }
     const shortage = isShort ? NOT_FOR_BOTH : '';
     const isSame = hasSame || isShort;

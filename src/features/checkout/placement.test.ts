@@ -359,16 +359,19 @@ describe('an earlier order', () => {
     expect(await storyOf({ data })).toBe(story);
   });
 
-  test.each<[string, Answer, number, number, string]>([
-    ['is placed, and the coins that it has left pay for the new one', PLACED, 110, 110, 'tells, orders'],
-    ['is placed, and has taken the coins for the new one', PLACED, 450, 450, 'tells, confirms'],
-    ['has failed, and takes no coins', OVER, 450, 450, 'orders, keeps'],
-  ])('of other pieces that %s', async (_what, record, promotional_wallet_balance, usedPromoBalance, story) => {
+  const LEFT = { success: true, data: { promotional_wallet_balance: 110 } };
+
+  test.each<[string, Answer, number, Answer, number, string]>([
+    ['is placed, and the coins that it has left pay for the new one', PLACED, 110, LEFT, 110, 'tells, orders'],
+    ['is placed, and has taken the coins for the new one', PLACED, 450, LEFT, 450, 'tells, confirms'],
+    ['is placed, while the shop doesn’t say which coins it has left', PLACED, 450, NO_ANSWER, 450, 'tells, confirms'],
+    ['has failed, and takes no coins', OVER, 450, LEFT, 450, 'orders, keeps'],
+  ])('of other pieces that %s', async (_what, record, promotional_wallet_balance, balances, usedPromoBalance, story) => {
     recordIs(OPEN);
     await orderPendant('razorpay_wallets:x', { ...NO_BALANCES, usedPromoBalance: 340 });
     recordIs(record);
     store.dispatch(setUserProfileAction({ id: shopper, promotional_wallet_balance }));
-    shop.instead['apps/users/fetchSecondaryProfile'] = () => ({ success: true, data: { promotional_wallet_balance: 110 } });
+    shop.instead['apps/users/fetchSecondaryProfile'] = () => sent(balances);
     const data = { ...ORDER, cartItems: ORDER.cartItems.slice(0, 1), billData: { ...ORDER.billData, ...NO_BALANCES, usedPromoBalance } };
     expect(await storyOf({ data })).toBe(story);
   });
