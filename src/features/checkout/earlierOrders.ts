@@ -11,7 +11,7 @@ import { store } from '@/store';
 import { openConfirmation } from './afterOrder';
 import { LAST_ORDER, mayBePlaced, PLACED, placedText, settlePlaced, showMessage, whenFinished } from './finishOrders';
 import { differencesOf, hasAllOf, hasSomeOf, needTooMuch, variantsOf } from './orderContents';
-import { isGuests, lookOf, lookUpOrder, orderAgain, ordersUnderWay, type OrderEntry, type OrderLook } from './ordersUnderWay';
+import { giveUpOrder, isGuests, lookOf, lookUpOrder, orderAgain, ordersUnderWay, type OrderEntry, type OrderLook } from './ordersUnderWay';
 
 type Step =
   /** Its confirmation opens, and nothing is ordered. */
@@ -105,8 +105,10 @@ export async function settleEarlierOrders(
     async function cancel(): Promise<EarlierOutcome> {
       const after = await cancelOrder(entry, now.standing);
       if (after.standing !== 'over') return settle(entry, after);
-      // While the shop only fails, it may be paid all the same. Then `finishOrders` tells her.
-      return isShopFailing(entry.id) ? 'free' : forget();
+      if (!isShopFailing(entry.id)) return forget();
+      // It may be paid all the same. Then `finishOrders` tells her.
+      await giveUpOrder(entry);
+      return 'free';
     }
 
     const rule = RULES[now.standing];

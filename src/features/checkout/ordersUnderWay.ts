@@ -59,6 +59,12 @@ export async function ordersUnderWay(): Promise<OrderEntry[]> {
 export const orderAgain = async ({ payer, id }: OrderEntry): Promise<OrderEntry | undefined> =>
   (await ordersUnderWay()).find((each) => each.payer === payer && isSameId(each.id, id));
 
+/** Notes that the shopper has given up an order, so that she isn't told if it fails. */
+export async function giveUpOrder({ payer, id }: OrderEntry): Promise<void> {
+  const stored = (await entriesOf(payer, KEY)).find((entry) => isSameId(entry.id, id));
+  if (stored) await writeEntry(payer, { ...stored, isGivenUp: true });
+}
+
 /**
  * Whether another tab has begun to order some of these pieces before the order `id`, apart from the `known` orders. As both tabs have written
  * theirs before they ask, exactly one of them goes on.

@@ -387,6 +387,19 @@ describe('an earlier order', () => {
     expect(await isKept()).toBe(false);
   });
 
+  test.each<[string, Answer, string[]]>([
+    ['isn’t announced as failed, as she has her new order', OVER, []],
+    ['is announced if it is placed all the same', PLACED, ['Order placed']],
+  ])('that she replaced while the shop failed to look it up %s', async (_what, record, told) => {
+    recordIs(ERROR);
+    await note(SAME);
+    await storyOf();
+    recordIs(record);
+    const alert = answerWith('OK').mockClear();
+    await Promise.all([finishOrders(), jest.runAllTimersAsync()]);
+    expect([alert.mock.calls.map(([title]) => title), await isKept()]).toEqual([told, false]);
+  });
+
   test('that failed is still to be announced after she has ordered only some of its pieces again', async () => {
     recordIs(OVER);
     await note(['9001', '77']);
