@@ -50,20 +50,16 @@ const showFailure = (error: unknown) => (isUnanswered(error) ? alertFailedUpload
  */
 export function usePhotoUpload(onPhoto: (photo: ClaimPhoto) => void, transport = asForm, onFailure = showFailure) {
   const stop = useRef<() => void>(undefined);
-  const { run, isBusy } = useAction(async (file: PickedItem) => {
+  // A slow phone takes seconds to hand over a photo, so this is busy from the moment that she opens the camera or the gallery.
+  const { run, isBusy } = useAction(async (pick: typeof getImageFromGallery) => {
     const givenUp = new Promise<undefined>((resolve) => (stop.current = () => resolve(undefined)));
-    const photo = await Promise.race([upload(file, transport), givenUp]);
+    const picked = pick().catch((error: Error) => void showAlert(error.message));
+    const file = await Promise.race([picked, givenUp]);
+    const photo = file && (await Promise.race([upload(file, transport), givenUp]));
     if (photo) onPhoto(photo);
   }, onFailure);
-  // A slow phone takes seconds to hand over a photo, and meanwhile she may pick the next one, which then waits here.
-  const last = useRef<Promise<unknown>>(Promise.resolve());
-  const takeWith = (pick: typeof getImageFromGallery) =>
-    void pick().then(
-      (file) => file && (last.current = last.current.then(() => run(file))),
-      (error: Error) => showAlert(error.message),
-    );
-  const fromCamera = () => takeWith(getImageFromCamera);
-  const fromGallery = () => takeWith(getImageFromGallery);
+  const fromCamera = () => void run(getImageFromCamera);
+  const fromGallery = () => void run(getImageFromGallery);
   const buttons = [
     { text: 'Camera', onPress: fromCamera },
     { text: 'Gallery', onPress: fromGallery },

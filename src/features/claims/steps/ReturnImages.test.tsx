@@ -9,7 +9,7 @@ import { ReturnImages } from './ReturnImages';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('photos that she picks while the phone is still preparing the first are uploaded one after another, and she goes on with four', async () => {
+test('a photo that the phone is still preparing goes along with the claim, and so does the next one', async () => {
   jest.spyOn(dialog, 'showDialog').mockImplementation((_title, _message, buttons) => buttons.find(({ text }) => text === 'Gallery')?.onPress?.());
   jest.spyOn(files, 'read').mockResolvedValue(new Blob());
   const prepared: (() => void)[] = [];
@@ -20,16 +20,17 @@ test('photos that she picks while the phone is still preparing the first are upl
   jest.spyOn(uploads, 'uploadImageAsBlob').mockImplementation(() => new Promise((resolve) => sent.push((url) => resolve(answer({ url })))));
   const setItems = jest.fn();
   render(<ReturnImages items={[{ order_item_id: 1, id: 1 }]} setItems={setItems} onPress={() => {}} />);
-  await act(() => jest.runOnlyPendingTimersAsync());
 
-  for (let photo = 0; photo < 5; photo++) fireEvent.press(screen.getByLabelText('Add a photo'));
-  await act(async () => prepared.forEach((end) => end()));
-  for (const url of ['1', '2', '3', '4', '5']) {
-    expect(sent).toHaveLength(Number(url));
-    fireEvent.press(screen.getByText('Next'));
+  const pressMeanwhile = () => ['Add a photo', 'Next'].forEach((name) => fireEvent.press(screen.getByRole('button', { name })));
+  for (const url of ['1', '2']) {
+    await act(() => jest.runOnlyPendingTimersAsync());
+    fireEvent.press(screen.getByRole('button', { name: 'Add a photo' }));
+    pressMeanwhile();
+    await act(async () => prepared.at(-1)?.());
+    pressMeanwhile();
     await act(async () => sent.at(-1)?.(url));
   }
-  fireEvent.press(screen.getByText('Next'));
-  const four = [expect.objectContaining({ images: ['1', '2', '3', '4'] })];
-  expect(setItems.mock.calls).toEqual([[four], [four]]);
+  fireEvent.press(screen.getByRole('button', { name: 'Next' }));
+  expect(setItems.mock.calls).toEqual([[[expect.objectContaining({ images: ['1', '2'] })]]]);
+  expect(prepared).toHaveLength(2);
 });

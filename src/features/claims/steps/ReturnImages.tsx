@@ -4,7 +4,7 @@ import { animateNextLayout } from '@/platform/motion';
 import { RED } from '@/utils/colors';
 import type { ClaimLine } from '../claim';
 import { leastPhotos, withChange } from '../lineRules';
-import { MOST_PHOTOS, usePhotoUpload, type ClaimPhoto } from '../usePhotoUpload';
+import { usePhotoUpload, type ClaimPhoto } from '../usePhotoUpload';
 import { ImageComp } from './ImageComp';
 import { LineSummary, StepBody, StepButton } from './parts';
 import { Heading, REPAIR_PHOTOS, RepairInstructions, RepairReason, repairReasonOf, type RepairChoice } from './repair';
@@ -16,10 +16,9 @@ const photosOf = ({ images = [], localImages }: ClaimLine): ClaimPhoto[] =>
 function ReturnImageItem({ item, isRepair, onNext }: { item: ClaimLine; isRepair: boolean; onNext: (change: Partial<ClaimLine>) => void }) {
   const [photos, setPhotos] = useState(() => photosOf(item));
   const [choice, setChoice] = useState<RepairChoice>({ description: '' });
-  const { isBusy, giveUp, choose } = usePhotoUpload((photo) => setPhotos((current) => [...current, photo].slice(0, MOST_PHOTOS)));
+  const { isBusy, giveUp, choose } = usePhotoUpload((photo) => setPhotos((current) => [...current, photo]));
   const least = isRepair ? REPAIR_PHOTOS : leastPhotos(item);
   const isShort = photos.length < least;
-  const isWaiting = isBusy && photos.length < MOST_PHOTOS;
   const reason = isRepair ? repairReasonOf(choice) : item.reason;
   return (
     <>
@@ -43,7 +42,7 @@ function ReturnImageItem({ item, isRepair, onNext }: { item: ClaimLine; isRepair
         {isRepair && <RepairReason choice={choice} onChange={setChoice} />}
       </StepBody>
       <StepButton
-        disabled={isShort || isWaiting || (isRepair && !reason)}
+        disabled={isShort || isBusy || (isRepair && !reason)}
         onPress={() => onNext({ reason, images: photos.map(({ url }) => url), localImages: photos.map(({ local_uri }) => local_uri) })}
       />
     </>
