@@ -180,7 +180,7 @@ test.describe('a link that the shop couldn’t resolve', () => {
   });
 });
 
-test('the second tap of a double tap presses nothing on the next screen, but the tabs take every tap', async ({ page }) => {
+test('the second tap of a double tap presses nothing on the next screen nor beside the next sheet, but the tabs take every tap', async ({ page }) => {
   /** Where the mouse is. The browser counts it as the second one, however late it comes. */
   const tapAgain = async () => {
     await page.mouse.down({ clickCount: 2 });
@@ -208,4 +208,11 @@ test('the second tap of a double tap presses nothing on the next screen, but the
   await expect(card).toBeVisible();
   await tapAgain();
   await expect(card).toBeVisible();
+
+  // The second tap comes beside the sheet that the first one opens.
+  await page.getByRole('button', { name: 'Update Delivery Pincode' }).click();
+  const pincode = page.getByRole('dialog', { name: 'Delivery pincode' }).getByRole('textbox');
+  await expect(pincode).toBeVisible();
+  await tapAgain();
+  await pincode.click();
 });

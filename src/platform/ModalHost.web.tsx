@@ -37,7 +37,11 @@ export const ModalHost: typeof Phone.ModalHost = function ModalHost({ visible, l
         if (document.activeElement === document.body) opener?.focus({ preventScroll: true });
       });
   }, [opener]);
-  useLayoutEffect(() => (visible ? dropSecondTap : undefined), [visible]);
+  useLayoutEffect(() => {
+    if (!visible) return undefined;
+    dropSecondTap();
+    return dropSecondTap;
+  }, [visible]);
   const onShow = useEarlyEscape(visible, onClose);
 
   return (

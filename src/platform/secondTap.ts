@@ -11,7 +11,7 @@ function dropBesideTabs(event: MouseEvent): void {
   if (!(event.target as Element).closest('[role=tablist]')) drop(event);
 }
 
-/** If the first tap of a double tap closes a modal, the second must not press what was below it. Call it when the modal closes. */
+/** If the first tap of a double tap opens or closes a modal, the second must press nothing. Call it when the modal opens and when it closes. */
 export const dropSecondTap = () => addEventListener('click', drop, { capture: true, once: true });
 
 /** If the first tap of a double tap brings another screen to the top, the second must not press what is there. Call it when the screen changes. */
