@@ -1,6 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton } from './cartLines';
-import { button, cartOf, chooseCash, expectPlaced, field, openCheckout, payByBank, typeAddress } from './ordering';
+import { button, cartOf, cashRow, chooseCash, expectPlaced, field, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, signIn } from './shopper';
 import { vendorCalls } from './staff';
 
@@ -153,7 +153,7 @@ test('an order goes to the address that the shopper has read, however late the s
   const released = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/lastOrdersAddress*', (route) => released.then(() => route.continue()));
   await openCheckout(page, signIn);
-  await chooseCash(page);
+  await cashRow(page).click();
   await button(page, 'Place Order').click();
   await expect(page.getByText('Your address is still loading')).toBeVisible();
   await expect(page.getByText('Shipping Address', { exact: true })).toBeInViewport();

@@ -1,6 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
-import { button, chooseCash, expectPlaced, payByBank } from './ordering';
+import { button, chooseCash, expectPlaced, chooseBank } from './ordering';
 import { enterAsGuest, fillSignIn, newPhone, signIn } from './shopper';
 import { withGateways } from './staff';
 
@@ -43,7 +43,7 @@ test('a shopper joins after a refused payment, and is reminded of the questions 
   const answers = sentTo(page, /recordZennoResponse/);
   const cashbacks = sentTo(page, /walletRecharge1/);
   await openOffer(page, 'razorpay');
-  await payByBank(page);
+  await chooseBank(page);
   await button(page, 'Refuse').click();
   await page.getByText('Retry').click();
   await button(page, 'Pay').click();

@@ -3,7 +3,7 @@ import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLine
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const cashRow = (page: Page) => page.getByRole('radio', { name: /Cash on Delivery/ });
+export const cashRow = (page: Page) => page.getByRole('radio', { name: /Cash on Delivery/ });
 export const expectPlaced = (page: Page) => expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible();
 export const cartOf = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('cartItems') ?? '{}').items?.length);
 
@@ -33,8 +33,12 @@ export async function chooseCash(page: Page) {
   await expect(cashRow(page)).toBeChecked();
 }
 
-export async function payByBank(page: Page) {
-  await expectAddress(page);
+export async function chooseBank(page: Page) {
   await page.getByRole('button', { name: /^Netbanking/ }).click();
   await page.getByText('State Bank of India').click();
+}
+
+export async function payByBank(page: Page) {
+  await expectAddress(page);
+  await chooseBank(page);
 }
