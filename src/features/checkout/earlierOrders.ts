@@ -106,8 +106,8 @@ export async function settleEarlierOrders(
       const after = await cancelOrder(entry, now.standing);
       if (after.standing !== 'over') return settle(entry, after);
       if (!isShopFailing(entry.id)) return forget();
-      // It may be paid all the same. Then `finishOrders` tells her.
-      await giveUpOrder(entry);
+      // It may be paid all the same. Then `finishOrders` tells her, and if it fails, only of pieces that she hasn't ordered again.
+      if (thing && hasAllOf(wanted, thing)) await giveUpOrder(entry);
       return 'free';
     }
 

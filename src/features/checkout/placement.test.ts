@@ -387,12 +387,13 @@ describe('an earlier order', () => {
     expect(await isKept()).toBe(false);
   });
 
-  test.each<[string, Answer, string[]]>([
-    ['isn’t announced as failed, as she has her new order', OVER, []],
-    ['is announced if it is placed all the same', PLACED, ['Order placed']],
-  ])('that she replaced while the shop failed to look it up %s', async (_what, record, told) => {
+  test.each<[string, string[], Answer, string[]]>([
+    ['isn’t announced as failed, as she has her new order', SAME, OVER, []],
+    ['is announced as failed if one of its pieces isn’t in the new order', ['9001', '77'], OVER, ['Order not placed']],
+    ['is announced if it is placed all the same', SAME, PLACED, ['Order placed']],
+  ])('that she replaced while the shop failed to look it up %s', async (_what, variantIds, record, told) => {
     recordIs(ERROR);
-    await note(SAME);
+    await note(variantIds);
     await storyOf();
     recordIs(record);
     const alert = answerWith('OK').mockClear();
