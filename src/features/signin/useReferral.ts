@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { UserApi } from '@/api/user';
+import { useNewest } from '@/components/async/useNewest';
 import { invitation } from './contact';
 
 const INVALID = 'Invalid referral code';
@@ -24,10 +25,13 @@ export function useReferral(referralLink: unknown) {
   const [accepted, setAccepted] = useState('');
   const [checking, setChecking] = useState('');
   const [error, setError] = useState('');
+  const begin = useNewest();
 
   async function check(code: string) {
+    const isNewest = begin();
     setChecking(code);
     const problem = await errorOf(code);
+    if (!isNewest()) return;
     setAccepted(problem ? '' : code);
     setError(problem);
     setChecking('');
@@ -42,6 +46,9 @@ export function useReferral(referralLink: unknown) {
     open: () => setIsOpen(true),
     text: typed ?? invited,
     change(text: string) {
+      // The answer for the earlier text would show this one as applied.
+      begin();
+      setChecking('');
       setTyped(text);
       setError('');
     },

@@ -189,3 +189,19 @@ test('who signs up while her referral code is still being checked is invited all
   await verify();
   await waitFor(() => expect(fetch).toHaveBeenCalledWith(expect.stringContaining('used_referral=FRIEND'), expect.anything()));
 });
+
+test('a referral code that she corrects while it is still being checked can be applied at once, and the late answer doesn’t count', async () => {
+  const { view, press } = await open({ bottomSheetMode: true });
+  const answer = delayAnswer('apps/users/checkReferral');
+  const request = jest.spyOn(UserApi, 'checkReferralCode');
+  await press(() => view().handleReferral('freind'));
+  await press(() => view().onReferralChange('friend'));
+  await press(() => view().handleReferral('friend'));
+  expect(request.mock.calls).toEqual([['FREIND'], ['FRIEND']]);
+  await press(() => view().onReferralChange('friends'));
+  await act(() => {
+    answer();
+    return request.mock.results[1].value;
+  });
+  expect(view()).toMatchObject({ referralActive: false, referralLoading: false });
+});
