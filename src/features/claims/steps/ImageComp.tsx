@@ -8,7 +8,7 @@ import { PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { MOST_PHOTOS, type ClaimPhoto } from '../usePhotoUpload';
 
-const CornerCross = ({ label, onPress }: { label: string; onPress: () => void }) => (
+export const CornerCross = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Pressable role="button" aria-label={label} onPress={onPress} hitSlop={8} style={styles.cross}>
     <SvgImage svg={getCancelCircleSvgXml()} width={20} height={20} />
   </Pressable>

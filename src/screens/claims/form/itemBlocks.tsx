@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { DarkButton, IssueBox } from '@/features/claims/parts';
 import type { Reasons } from '@/features/claims/returnTypes';
+import { CornerCross } from '@/features/claims/steps/ImageComp';
 import { alertFailedUpload, usePhotoUpload } from '@/features/claims/usePhotoUpload';
 import { DustbinIcon } from '@/icons/features/navigation';
 import { responsiveWidth } from '@/utils/sizing';
@@ -30,6 +31,8 @@ type PhotoProps = { claim: ClaimItems; maxImages?: number; offersGallery?: boole
 function ImageItemComp({ claim, index, maxImages = 3, offersGallery }: PhotoProps & { index: number }) {
   const photos = photosOf(claim.items[index]);
   const upload = usePhotoUpload(({ url }) => claim.addPhoto(index, url), claim.transportFor(index), alertFailedUpload);
+  const begin = useEffectEvent(claim.beginUpload);
+  useEffect(() => (upload.isBusy ? begin() : undefined), [upload.isBusy]);
   const handleUpload = offersGallery ? upload.choose : upload.fromCamera;
   return (
     <>
@@ -41,7 +44,10 @@ function ImageItemComp({ claim, index, maxImages = 3, offersGallery }: PhotoProp
         </View>
       )}
       {photos.length < maxImages && (
-        <DarkButton testID={`warranty_image_upload_action_${index}`} title="Upload a Picture" loading={upload.isBusy} onPress={handleUpload} />
+        <View>
+          <DarkButton testID={`warranty_image_upload_action_${index}`} title="Upload a Picture" loading={upload.isBusy} onPress={handleUpload} />
+          {upload.isBusy && <CornerCross label="Cancel the upload" onPress={upload.giveUp} />}
+        </View>
       )}
     </>
   );

@@ -20,12 +20,10 @@ export function useClaimItems({ orderItems, orderMini, orderDetails, custom_addr
   const handleDelete = (index: number, position: number) =>
     update(index, (item) => ({ selectedImages: photosOf(item).filter((_, place) => place !== position) }));
 
-  const transportFor = (index: number): Transport => {
-    const transport = toUploadServer(`${items[index].id}_${orderMini?.id}`, index);
-    return (file) => {
-      setUploads((count) => count + 1);
-      return transport(file).finally(() => setUploads((count) => count - 1));
-    };
+  /** Call it when she begins to add a photo, and what it returns when that has ended. */
+  const beginUpload = () => {
+    setUploads((count) => count + 1);
+    return () => setUploads((count) => count - 1);
   };
 
   /** `reasons` is sent with each item. */
@@ -40,7 +38,8 @@ export function useClaimItems({ orderItems, orderMini, orderDetails, custom_addr
   return {
     items,
     isUploading: uploads > 0,
-    transportFor,
+    beginUpload,
+    transportFor: (index: number): Transport => toUploadServer(`${items[index].id}_${orderMini?.id}`, index),
     toClaim,
     change: (index: number, part: Partial<ClaimItem>) => update(index, () => part),
     addPhoto: (index: number, url: string) => update(index, (item) => ({ selectedImages: [...photosOf(item), url] })),
