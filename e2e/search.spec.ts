@@ -112,4 +112,6 @@ test('a search offers its own filters only, and its cards promise no day of deli
   await page.getByRole('button', { name: 'Filter' }).click();
   await expect(page.getByRole('tab', { name: 'Price' })).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Color' })).toBeHidden();
+  // Details of pieces may still be under way.
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
