@@ -140,7 +140,11 @@ test('gold is ordered in another size and metal at the price of the sheet; if it
 test('a photo piece gets into the cart only with its photo, not from its card and not after a failed upload', async ({ page }) => {
   const upload = async (file: Parameters<FileChooser['setFiles']>[0] = PICTURE) => {
     // The second tap of a double tap comes beside the question that the first one opens, or on one of its buttons.
-    await button(page, 'Upload Image').dblclick({ delay: 150 });
+    await expect(async () => {
+      // While the page still scrolls to the photo, taps miss.
+      if (await button(page, 'Cancel').isHidden()) await button(page, 'Upload Image').dblclick({ delay: 150 });
+      await expect(button(page, 'Cancel')).toBeVisible({ timeout: 1000 });
+    }).toPass();
     await button(page, 'Cancel').dispatchEvent('click', { detail: 2 });
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'Gallery').click()]);
     await chooser.setFiles(file);
