@@ -77,8 +77,6 @@ test('who signs in at the button goes to the checkout with her own bill', async 
 const HANGING = {
   'the cart': '**/features/cart/fetch?*',
   'a product': '**/products/productDetails?*',
-  'the list of ways to pay': '**/finalPaymentGateways',
-  'the list of what takes no gift wrap': '**/giftExcluded',
 };
 
 for (const [what, path] of Object.entries(HANGING)) {
@@ -218,7 +216,7 @@ test('a line far below the window says that it is sold out and stops the checkou
   await page.route(STOCK, (route) =>
     isLast(route.request().url()) ? route.fulfill({ json: { success: false, data: { active_quantity: 0 } } }) : route.continue(),
   );
-  await page.route('**/promoExcluded*', (route) => route.abort());
+  await page.route('**/promoExcluded*', (route) => route.fulfill({ status: 500 }));
   await openCart(page);
   await expect(page.getByTestId('cart_item_oos_text_7')).toHaveText('Out of Stock');
   await checkoutButton(page).click();

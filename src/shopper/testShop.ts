@@ -40,7 +40,9 @@ export function openTestShop() {
     // POST takes longer, so that a removal overtakes an addition that was sent just before it.
     await new Promise((resolve) => setTimeout(resolve, init?.method === 'POST' ? 5 : 0));
     const body = init?.body ? JSON.parse(String(init.body)) : {};
-    const { status = 200, ...answer } = shop.instead[path] ? await shop.instead[path]() : { data: answers[path]?.(body, url.searchParams) };
+    const aborted = new Promise<never>((_, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('Aborted'))));
+    const given = shop.instead[path] && (await Promise.race([shop.instead[path](), aborted]));
+    const { status = 200, ...answer } = given ?? { data: answers[path]?.(body, url.searchParams) };
     return new Response(JSON.stringify({ success: true, ...answer }), { status });
   });
   return shop;

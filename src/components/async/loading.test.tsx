@@ -1,8 +1,9 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Refusal } from '@/api/answers';
+import { RequestError } from '@/api/client';
 import { registerToastFunction } from '@/utils/toast';
-import { ScreenNotice, useAction, useLoaded } from '.';
+import { ScreenNotice, useAction, useLoaded, useOptional } from '.';
 
 const toast = jest.fn();
 let requests: { resolve: (data: string) => void; reject: (error: unknown) => void }[];
@@ -59,6 +60,31 @@ test('a screen that failed to load says why and loads on another try', async () 
   await answer(1, 'Order #7');
   expect(screen.getByText('Order #7')).toBeTruthy();
   expect(toast).not.toHaveBeenCalled();
+});
+
+test('what something waits for is asked again after a lost connection, but only while the screen is in view', async () => {
+  jest.useFakeTimers();
+  const { result, rerender } = renderHook(
+    (isHidden: boolean) => useOptional('gift', ask, 'none', { isUrgent: true, longestWaitMs: 20_000, isHidden }),
+    {
+      initialProps: false,
+    },
+  );
+  const lose = (index: number) => act(async () => requests[index].reject(new RequestError('No line')));
+  const pass = () => act(() => jest.advanceTimersByTimeAsync(2000));
+  await lose(0);
+  await pass();
+  await lose(1);
+  expect([requests.length, result.current.isPending]).toEqual([2, true]);
+  rerender(true);
+  await pass();
+  expect(requests).toHaveLength(2);
+  rerender(false);
+  await pass();
+  await answer(2, 'a ring');
+  await pass();
+  expect([requests.length, result.current.data, result.current.isPending]).toEqual([3, 'a ring', false]);
+  jest.useRealTimers();
 });
 
 test('an action ignores a second press, shows why it failed, and can then be tried again', async () => {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { isUnanswered } from '@/api/answers';
 import { afterPaint } from '@/utils/afterPaint';
 
 type State<Data> = { key: string | null; data: Data; wasAnswered: boolean };
@@ -6,9 +7,18 @@ type State<Data> = { key: string | null; data: Data; wasAnswered: boolean };
 type Options = {
   /** Requests at once, not only after the current render has appeared on the screen. */
   isUrgent?: boolean;
-  /** After this time the request no longer counts as pending. Its answer still counts when it comes. */
+  /**
+   * Something waits for the answer, at most for this time. Without a connection the request is sent again until the shop answers, as the
+   * line may be back in a moment. An answer that comes later still counts.
+   */
   longestWaitMs?: number;
+  /** Nothing is sent again while this is true. */
+  isHidden?: boolean;
 };
+
+const REPEAT_MS = 1500;
+/** After so many failures in a row nothing waits any more, as a browser may block an address for good. */
+const MOST_FAILURES = 4;
 
 /**
  * Loads something that a screen can do without, whenever `key` changes and isn't null. After a failure or an empty answer
@@ -18,26 +28,40 @@ export function useOptional<Data>(
   key: string | null,
   load: () => Promise<Data | null | undefined>,
   initial: Data,
-  { isUrgent = false, longestWaitMs }: Options = {},
+  { isUrgent = false, longestWaitMs, isHidden = false }: Options = {},
 ) {
   const [state, setState] = useState<State<Data>>({ key: null, data: initial, wasAnswered: false });
   const ask = useEffectEvent(load);
+  const isPaused = useEffectEvent(() => isHidden);
   useEffect(() => {
     if (key === null) return;
     let isNewest = true;
+    let failures = 0;
+    let next: ReturnType<typeof setTimeout> | undefined;
     const timer = longestWaitMs === undefined ? undefined : setTimeout(() => setState((now) => ({ ...now, key })), longestWaitMs);
-    const begin = () =>
-      ask()
-        .catch(() => null)
-        .then((data) => {
-          if (!isNewest) return;
-          clearTimeout(timer);
-          setState((now) => ({ key, data: data ?? now.data, wasAnswered: true }));
-        });
+    const settle = (data?: Data | null) => {
+      if (!isNewest) return;
+      clearTimeout(timer);
+      setState((now) => ({ key, data: data ?? now.data, wasAnswered: true }));
+    };
+    const fail = (error: unknown) => {
+      if (longestWaitMs === undefined || !isUnanswered(error)) return settle();
+      if (!isNewest) return;
+      failures += 1;
+      if (failures === 1) setState((now) => ({ ...now, wasAnswered: true }));
+      if (failures === MOST_FAILURES) settle();
+      next = setTimeout(repeat, REPEAT_MS);
+    };
+    const begin = () => ask().then(settle, fail);
+    const repeat = () => {
+      if (isPaused()) next = setTimeout(repeat, REPEAT_MS);
+      else begin();
+    };
     const cancel = isUrgent ? void begin() : afterPaint(begin);
     return () => {
       isNewest = false;
       clearTimeout(timer);
+      clearTimeout(next);
       cancel?.();
     };
   }, [key, isUrgent, longestWaitMs]);
@@ -46,5 +70,6 @@ export function useOptional<Data>(
     isPending: key !== null && state.key !== key,
     /** A request has been answered or has failed, the present one or an earlier one. */
     wasAnswered: state.wasAnswered,
+    longestWaitMs,
   };
 }

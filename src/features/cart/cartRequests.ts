@@ -36,8 +36,9 @@ export async function fetchGiftMessages(): Promise<Record<string, string[]> | nu
   return Object.fromEntries(occasions.map((name) => [name, texts.filter(([occasion]) => occasion === name).map(([, text]) => text)]));
 }
 
+/** Rejects if the request fails, so that it can be sent again. */
 export async function getCustomPromo(body: { skus: string[] }): Promise<CoinPercentage[] | null> {
-  const percentages = await dataOf(CartApi.getCustomPromoPercentage(body)).catch(nothing);
+  const percentages = await dataOf(CartApi.getCustomPromoPercentage(body));
   return Array.isArray(percentages) && percentages.length ? percentages : null;
 }
 

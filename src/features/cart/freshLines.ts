@@ -1,4 +1,4 @@
-import { dataOf, Refusal } from '@/api/answers';
+import { dataOf, isUnanswered, Refusal } from '@/api/answers';
 import { fetchProductData, fetchProductDataPersonalized, type ProductDataPair, type ProductSummary } from '@/api/productData';
 import { ProductApi } from '@/api/products';
 import { retryApi } from '@/api/retry';
@@ -16,13 +16,15 @@ import { amountOf, hasProperties, variantIdsOf } from './lineValues';
 
 type Product = { summary: ProductSummary; variants: Variant[] };
 
-/** Null unless both the summary and the details were loaded. */
-async function loadProduct(load: () => Promise<ProductDataPair>, retries: number): Promise<Product | null> {
-  const [first, second] = await retryApi(load, retries).catch(() => []);
+/** Null unless both the summary and the details were loaded. Rejects if the shop doesn't answer. */
+async function askForProduct(load: () => Promise<ProductDataPair>, retries: number): Promise<Product | null> {
+  const [first, second] = await retryApi(load, retries).catch((failure) => (isUnanswered(failure) ? Promise.reject(failure) : []));
   if (!first?.success || !second?.success) return null;
   const { content, variants } = second.data.data;
   return { summary: { ...content, ...first.data.data }, variants };
 }
+
+const loadProduct: typeof askForProduct = (load, retries) => askForProduct(load, retries).catch(() => null);
 
 /** A line with the product's first variant, for buttons outside its page. Rejects if a request fails. */
 export async function fetchPlainLine(id: Id): Promise<Line> {
@@ -47,9 +49,9 @@ export async function createCartItem(productId: Id, variantId?: Id): Promise<Car
   return variant ? cartLine(product.summary, variant) : null;
 }
 
-/** The gift of the referral programme. It shows `price` but costs nothing. */
+/** The gift of the referral programme. It shows `price` but costs nothing. Rejects if the shop doesn't answer, so that it can be asked again. */
 export async function fetchReferralItem(productId: Id, price: number | undefined): Promise<CartItem | null> {
-  const product = await loadProduct(() => fetchProductDataPersonalized({ id: productId }), 3);
+  const product = await askForProduct(() => fetchProductDataPersonalized({ id: productId }), 3);
   if (!product) return null;
   const [first] = product.variants;
   const variant = first ? { ...first, price: 0 } : ({} as Variant);

@@ -24,7 +24,7 @@ import { useLines } from './useLines';
 export function useCart(params: CartParams, variant: CartVariant) {
   const [actions] = useState(() => createCartActions(basketFor(params)));
   const { visit, lines, isKnown, reading, pricing } = useLines(actions);
-  const extras = useCartExtras(isKnown ? visit : null, lines, params, variant);
+  const { loadNeeded, ...extras } = useCartExtras(isKnown ? visit : null, lines, params, variant);
   const { cart_show_free_gift, cart_addon_title } = useRemoteConfig();
   const { cartVariables } = useStatics();
   const profile = useAppSelector(({ settings }) => settings.userProfile);
@@ -80,8 +80,7 @@ export function useCart(params: CartParams, variant: CartVariant) {
   useEffect(() => actions.excludeFromWrap(giftExcluded), [actions, giftExcluded, lines]);
 
   const { switches, addOns } = extras;
-  const ofBill = [extras.giftExcluded, extras.referral, extras.referralGift, extras.profile, extras.promoExcluded, extras.coinPercentages];
-  const stage = stageOf(isKnown, [reading, pricing, switches], ofBill);
+  const stage = stageOf(isKnown, [reading, pricing], Object.values(extras));
   const [wasOpen, setWasOpen] = useState(false);
   if (!wasOpen && (stage === 'adding' || stage === 'ready')) setWasOpen(true);
   return {
@@ -92,8 +91,7 @@ export function useCart(params: CartParams, variant: CartVariant) {
     isLoyalty,
     isByob,
     stage,
-    /** The bill uses the coins of the shopper who is signed in. */
-    isOwnBill: knowsBalances && stage === 'ready',
+    loadNeeded,
     /** She could change her lines once. Less important requests wait for this, as a browser sends only a few at a time. */
     wasOpen,
 
@@ -102,7 +100,6 @@ export function useCart(params: CartParams, variant: CartVariant) {
     /** A gift box shows these instead of its lines. */
     boxRows: isByob ? (params.UiItems ?? []).filter(isForSale) : null,
     referralGift,
-    awaitsReferralGift: extras.referral.isPending || extras.referralGift.isPending,
     /** Contains a gift box, a prize, or a product that is made to order or was offered after an order. No free gift and no other products are offered then. */
     hasSpecialLine,
     fastDelivery: extras.fastDelivery.data,

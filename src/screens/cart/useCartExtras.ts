@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { dataOf } from '@/api/answers';
 import { CartApi } from '@/api/cart';
 import { useOptional } from '@/components/async';
+import { useScreenFocus } from '@/components/useScreenFocus';
 import { fetchGiftMessages, getCustomPromo } from '@/features/cart/cartRequests';
 import { fetchReferralItem } from '@/features/cart/freshLines';
 import { skusOf, variantIdsOf } from '@/features/cart/lineValues';
@@ -11,9 +12,6 @@ import type { CartItem } from '@/records';
 import { useAppSelector } from '@/store';
 import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral } from './cartExtras';
 import type { CartVariant } from './cartVariant';
-import { LONGEST_WAIT_MS } from './stage';
-
-const BRIEF = { longestWaitMs: LONGEST_WAIT_MS };
 
 /** Keeps the previous list while it contains all `values`, so that removing a line causes no new request. */
 function useStableList<Value>(values: Value[]): Value[] {
@@ -23,35 +21,42 @@ function useStableList<Value>(values: Value[]): Value[] {
   return values;
 }
 
-/** Everything the cart loads in addition to its lines, again on each `visit`. Nothing is requested while `visit` is null. */
+/** As long as a request waits for its answer. */
+const LONGEST_WAIT_MS = 20_000;
+
+/** Loads what decides what an order costs, holds or can be paid with, so the order waits for it. */
+const useNeeded: typeof useOptional = (key, load, initial) =>
+  useOptional(key, load, initial, { longestWaitMs: LONGEST_WAIT_MS, isHidden: !useScreenFocus() });
+
+/**
+ * Everything the cart loads in addition to its lines, again on each `visit`. Nothing is requested while `visit` is null.
+ * `loadNeeded` loads again what an order waits for.
+ */
 export function useCartExtras(visit: string | null, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams, variant: CartVariant) {
   const pincode = useAppSelector((state) => (variant.hasFastDelivery ? state.pincode.pincode : null));
-  const shopperId = useAppSelector(({ settings }) => settings.userProfile?.id);
+  const [round, setRound] = useState(0);
   const variant_ids = useStableList(variantIdsOf(lines));
   const skus = useStableList(skusOf(lines));
   const hasCoinsBySku = variant.billRules?.billCoinPercent === undefined;
-  // A new one when she signs in at the checkout button.
-  const ownVisit = visit && `${visit} ${shopperId}`;
-  // Waited for as long as it takes, as an order without this gift can cost her the gift.
-  const referral = useOptional(isMto || isByob || is_loyalty_gift ? null : ownVisit, fetchReferral, null);
+  const needed = visit && `${visit} ${round}`;
+  const referral = useNeeded(isMto || isByob || is_loyalty_gift ? null : needed, fetchReferral, null);
   const gift = referral.data;
   const fetchGift = async () => gift && fetchReferralItem(gift.product_id, gift.price);
   return {
-    profile: useOptional<boolean>(ownVisit, checkToken, false),
-    switches: useOptional(visit, getActiveGateways, USUAL_SWITCHES, BRIEF),
+    loadNeeded: () => setRound((now) => now + 1),
+
+    profile: useNeeded<boolean>(needed, checkToken, false),
+    switches: useNeeded(needed, getActiveGateways, USUAL_SWITCHES),
     referral,
-    referralGift: useOptional(gift && visit && `${visit} ${gift.product_id} ${gift.price}`, fetchGift, null, BRIEF),
+    referralGift: useNeeded(gift && needed && `${needed} ${gift.product_id} ${gift.price}`, fetchGift, null),
+    giftExcluded: useNeeded(needed, () => dataOf(CartApi.getGiftExcluded()), []),
+    promoExcluded: useNeeded(variant_ids.length ? `${needed} ${variant_ids}` : null, () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []), []),
+    coinPercentages: useNeeded(hasCoinsBySku && skus.length ? `${round} ${skus}` : null, () => getCustomPromo({ skus }), null),
+
     freeGift: useOptional(visit, fetchFreeGiftApiInfo, null),
     addOns: useOptional(visit, fetchAddOns, { products: [], title: '' }),
     giftMsgs: useOptional(visit, fetchGiftMessages, {}),
     letters: useOptional(visit, () => dataOf(CartApi.fetchLoveLetterMsgs()), []),
-    giftExcluded: useOptional(visit, () => dataOf(CartApi.getGiftExcluded()), [], BRIEF),
-    promoExcluded: useOptional(
-      variant_ids.length ? `${visit} ${variant_ids}` : null,
-      () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []),
-      [],
-    ),
-    coinPercentages: useOptional(hasCoinsBySku && skus.length ? `${skus}` : null, () => getCustomPromo({ skus }), null),
     fastDelivery: useOptional(pincode || null, () => dataOf(CartApi.fetchFastDeliverySkus(pincode ?? '')), {}),
   };
 }

@@ -1,5 +1,5 @@
-import { useLayoutEffect, useRef, useState } from 'react';
-import { TRY_AGAIN } from '@/api/answers';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { isUnanswered, TRY_AGAIN } from '@/api/answers';
 import { fetchToken } from '@/api/identity';
 import { useAction } from '@/components/async';
 import { HomeStaticsData } from '@/config/homeStatics';
@@ -16,11 +16,7 @@ import { fetchProfile } from '@/shopper/profile';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import { showAlert } from '@/utils/toast';
-import { withTimeout } from '@/utils/withTimeout';
 import type { Cart } from './useCart';
-
-/** After a sign-in the checkout doesn't wait longer for the shopper's own bill. */
-const LONGEST_WAIT_MS = 5000;
 
 /** False when the shopper has to sign in first. Buying a membership always requires an account. */
 async function isSignInDone({ membershipAdded }: Cart): Promise<boolean> {
@@ -60,23 +56,13 @@ function orderOf(cart: Cart, excludedShippingSkus: Id[]): CheckoutData {
 /** What "Checkout Securely" does: checks the love letter, the sign-in, the cart's rules and the stock, then opens the checkout. */
 export function useCheckoutButton(cart: Cart) {
   const go = useGo();
-  const [isSigningIn, setSigningIn] = useState(false);
+  /** Once she has signed in at the button, the checkout opens as soon as the cart has her own balances and gift. */
+  const [signIn, setSignIn] = useState<'closed' | 'open' | 'done'>('closed');
   const [stockAlert, setStockAlert] = useState({ isOpen: false, lineIds: [] as CartItem['line_id'][] });
   const latest = useRef(cart);
-  const onChange = useRef<() => void>(undefined);
-  useLayoutEffect(() => {
-    latest.current = cart;
-    onChange.current?.();
-  });
-
-  const until = (isSo: (now: Cart) => boolean) =>
-    new Promise<void>((resolve) => {
-      onChange.current = () => isSo(latest.current) && resolve();
-      onChange.current();
-    });
+  useLayoutEffect(() => void (latest.current = cart));
 
   async function handlePress() {
-    setSigningIn(false);
     const seen = latest.current;
     await seen.actions.basket.settled();
     const selected = selectedOf(seen.actions.lines());
@@ -100,40 +86,44 @@ export function useCheckoutButton(cart: Cart) {
     go.to('Checkout', { data, isLoyalty: now.params.is_loyalty_gift ?? null, reward_usage_id: now.params.reward_usage_id });
   }
 
-  async function checkLoginStatus(skipsGate: boolean, hasJustSignedIn = false) {
+  async function checkLoginStatus(skipsGate: boolean) {
+    setSignIn('closed');
     if (latest.current.loveLetter === true) return showAlert('please update the love letter details');
-    if (!skipsGate && !(await isSignInDone(latest.current))) return setSigningIn(true);
-    if (hasJustSignedIn) {
-      setSigningIn(false);
-      // Until her coins have loaded, the bill is still that of a guest.
-      await withTimeout(
-        LONGEST_WAIT_MS,
-        until((now) => now.isOwnBill),
-      );
-      // An order without the gift that is due to her can cost her the gift.
-      await until((now) => !now.awaitsReferralGift);
-    }
+    if (!skipsGate && !(await isSignInDone(latest.current))) return setSignIn('open');
     await handlePress();
   }
 
-  const { run, isBusy } = useAction(checkLoginStatus, () => showAlert(TRY_AGAIN));
+  const { run, isBusy } = useAction(checkLoginStatus, (error) => {
+    showAlert(TRY_AGAIN);
+    // The cart may have given up waiting for them, and an order without them would lack her coins or her gift.
+    if (isUnanswered(error)) cart.loadNeeded();
+  });
+
+  const goOn = useEffectEvent(() => void run(false));
+  const isDue = signIn === 'done' && cart.stage === 'ready';
+  useEffect(() => {
+    if (isDue) goOn();
+  }, [isDue]);
 
   function skipSignIn() {
     if (!cart.membershipAdded) return void run(true);
     // The bill has changed, so the checkout doesn't open yet.
-    setSigningIn(false);
+    setSignIn('closed');
     cart.toggleMembership(false);
     showAlert('The membership needs an account, so we have taken it off your bill.');
   }
 
   const lacking = cart.lines.filter(({ line_id }) => stockAlert.lineIds.includes(line_id));
   return {
-    isChecking: isBusy,
+    isChecking: isBusy || signIn === 'done',
     start: () => void run(false),
-    isSigningIn,
-    onSignedIn: () => void run(false, true),
+    isSigningIn: signIn === 'open',
+    onSignedIn() {
+      cart.loadNeeded();
+      setSignIn('done');
+    },
     skipSignIn,
-    closeSignIn: () => setSigningIn(false),
+    closeSignIn: () => setSignIn('closed'),
     /** The current state of the lines that the last stock check refused. */
     lacking,
     isStockAlertOpen: stockAlert.isOpen && lacking.length > 0,

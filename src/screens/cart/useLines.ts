@@ -6,7 +6,6 @@ import { setupViewCartEvent } from '@/features/cart/cartReports';
 import { useHeld } from '@/utils/holder';
 import { shownOf } from './basket';
 import { withSelection, type CartActions } from './cartActions';
-import { LONGEST_WAIT_MS } from './stage';
 
 /** A new key each time the screen comes into view. */
 function useVisit(isSeen: boolean): string {
@@ -16,7 +15,7 @@ function useVisit(isSeen: boolean): string {
   return `${now.count}`;
 }
 
-const URGENT = { isUrgent: true, longestWaitMs: LONGEST_WAIT_MS };
+const URGENT = { isUrgent: true, longestWaitMs: 5000 };
 
 /** The lines to show. Each visit loads them again and then refreshes their prices. */
 export function useLines(actions: CartActions) {
@@ -29,8 +28,9 @@ export function useLines(actions: CartActions) {
   const lines = withSelection(shownOf(kept, basket.isBuyNow), unselected);
 
   const reading = useOptional<string | null>(visit, () => basket.load().then(() => visit), null, URGENT);
-  /** Stored lines are shown immediately. Only an empty cart waits for the server. */
-  const isKnown = lines.length > 0 || reading.wasAnswered;
+  /** Stored lines are shown immediately. Only a cart that was empty from the start waits for the server. */
+  const [isKnown, setKnown] = useState(false);
+  if (!isKnown && (lines.length > 0 || reading.wasAnswered)) setKnown(true);
 
   /** Prices that are refreshed a second time don't report the same visit again. */
   const reportedVisit = useRef('');

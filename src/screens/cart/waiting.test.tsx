@@ -1,20 +1,27 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { updateToken } from '@/api/identity';
+import { HomeStaticsData } from '@/config/homeStatics';
+import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
+import { go } from '@/navigation/go';
 import { vendorCalls } from '@/platform/vendors/record';
 import type { CartItem } from '@/records';
 import { cartList, cartSent, changeCart } from '@/shopper/cart';
 import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
-import { setUserProfileAction } from '@/store/actions';
 import { CartOfRoute } from './CartPageNew';
 import { LIVE_CART } from './cartVariant';
 
-// What she can do while the shop hasn't answered one of the cart's requests.
+// What she can do while the shop hasn't answered one of the cart's requests, or while her phone has no connection.
+
+jest.mock('@/features/signin/LoginScreenNew', () => ({ LoginScreenNew: jest.fn(() => null) }));
 
 const FETCH = 'v2/features/cart/fetch';
 const PRODUCT = 'v4/screens/products/productDetails';
 const REFERRAL = 'apps/referral/referralActive';
+const BALANCES = 'apps/users/fetchSecondaryProfile';
+const EXCLUDED = 'v2/promoExcluded';
+const COINS = 'v4/screens/products/customPromoPercentage';
 
 let shop: ReturnType<typeof openTestShop>;
 
@@ -28,6 +35,15 @@ const piece = (id: number, price = 999): CartItem => ({
 const GIFT = { is_active: true, product_id: 7, price: 49 };
 const GIFT_PIECE = { data: { product_mini: { id: 7, title: 'Piece 7' }, variants: [{ id: 700, price: 499 }] } };
 const PRICES = { data: { product_mini: { price: 999 }, variants: [] } };
+
+/** A gift is due to her, and her coins pay for half of the piece of ₹1,000. */
+const offerGiftAndCoins = () =>
+  Object.assign(shop.instead, {
+    [REFERRAL]: () => ({ data: GIFT }),
+    [PRODUCT]: () => ({ data: { product_mini: { title: 'Piece 7', price: 1000 }, variants: [] } }),
+    [BALANCES]: () => ({ data: { id: 9, promotional_wallet_balance: 900 } }),
+    [COINS]: () => ({ data: [{ sku: 'PD1', percentage: 50 }] }),
+  });
 
 /** Everything that isn't held back is answered within a second. In small steps, as the screen renders only after each. */
 async function pass(seconds: number) {
@@ -46,10 +62,21 @@ function hold(path: string) {
   };
 }
 
-async function openCart(lines: CartItem[]) {
+/** Returns the function that brings the connection back. */
+function cutLine() {
+  const line = jest.mocked(fetch);
+  const answer = line.getMockImplementation();
+  line.mockRejectedValue(new TypeError('Failed to fetch'));
+  return () => void line.mockImplementation(answer);
+}
+
+async function fillCart(lines: CartItem[]) {
   await changeCart(() => lines);
   await pass(1);
   await cartSent();
+}
+
+async function showCart() {
   render(
     <Provider store={store}>
       <CartOfRoute variant={LIVE_CART} />
@@ -58,12 +85,19 @@ async function openCart(lines: CartItem[]) {
   await pass(1);
 }
 
+async function openCart(lines: CartItem[]) {
+  await fillCart(lines);
+  await showCart();
+}
+
 const button = () => screen.getByRole('button', { name: 'Checkout Securely' });
+const total = () => screen.getByTestId('checkout_bar_total').props.children;
 const seen = () => `${screen.queryByTestId('cart_veil') ? 'covered' : 'open'}, ${button().props.accessibilityState?.busy ? 'busy' : 'ready'}`;
 
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   vendorCalls.splice(0);
+  HomeStaticsData.update({});
   shop = openTestShop();
   shop.instead[PRODUCT] = () => PRICES;
   await updateToken('asha');
@@ -74,20 +108,63 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['her lines', FETCH, 'covered, busy', 'open, ready'],
   ['their prices', PRODUCT, 'covered, busy', 'open, ready'],
-  ['the ways to pay', 'apps/finalPaymentGateways', 'covered, busy', 'open, ready'],
-  ['what takes no gift wrap', 'v2/giftExcluded', 'open, busy', 'open, ready'],
+  ['the ways to pay', 'apps/finalPaymentGateways', 'open, busy', 'open, busy'],
+  ['what takes no gift wrap', 'v2/giftExcluded', 'open, busy', 'open, busy'],
   ['whether a gift is due to her', REFERRAL, 'open, busy', 'open, busy'],
-  ['her balances', 'apps/users/fetchSecondaryProfile', 'open, busy', 'open, busy'],
-  ['what takes no coins', 'v2/promoExcluded', 'open, busy', 'open, busy'],
-  ['the coins for each piece', 'v4/screens/products/customPromoPercentage', 'open, busy', 'open, busy'],
-])('while the shop hasn’t said %s (%s), the cart is first %s, then %s', async (_what, path, first, then) => {
+  ['her balances', BALANCES, 'open, busy', 'open, busy'],
+  ['what takes no coins', EXCLUDED, 'open, busy', 'open, busy'],
+  ['the coins for each piece', COINS, 'open, busy', 'open, busy'],
+  ['whether an order comes with a free gift', 'apps/discount/freeGiftCheck', 'open, ready', 'open, ready'],
+  ['what else she could add', 'apps/collectionScreen/candleProducts', 'open, ready', 'open, ready'],
+])('while the shop hasn’t said %s (%s), the cart is first %s, after 5 s %s, and after 20 s she can order', async (_what, path, first, then) => {
   const answer = hold(path);
   await openCart([piece(1)]);
   expect(seen()).toBe(first);
   await pass(5);
   expect(seen()).toBe(then);
+  await pass(15);
+  expect(seen()).toBe('open, ready');
   await answer();
   expect(seen()).toBe('open, ready');
+});
+
+test('a line that drops as she opens the cart costs her neither her coins nor her gift', async () => {
+  offerGiftAndCoins();
+  await fillCart([piece(1, 1000)]);
+  const reconnect = cutLine();
+  await showCart();
+  expect(seen()).toBe('open, busy');
+  reconnect();
+  await pass(4);
+  expect([!!screen.getByText('Referral Gift'), total(), seen()]).toEqual([true, '₹500', 'open, ready']);
+});
+
+test.each([
+  ['is blocked for good', 5, () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['is never answered', 20, () => new Promise<never>(() => {})],
+])('a request that %s holds up the order for %d s, and she keeps her coins', async (_what, seconds, answer) => {
+  offerGiftAndCoins();
+  shop.instead[EXCLUDED] = answer;
+  await openCart([piece(1, 1000)]);
+  await pass(seconds - 2);
+  expect(seen()).toBe('open, busy');
+  await pass(2);
+  expect([total(), seen()]).toEqual(['₹500', 'open, ready']);
+});
+
+test('who presses the button without a connection can’t order afterwards without her coins and her gift', async () => {
+  offerGiftAndCoins();
+  await fillCart([piece(1, 1000)]);
+  const reconnect = cutLine();
+  await showCart();
+  await pass(30);
+  expect([total(), seen()]).toEqual(['₹1,000', 'open, ready']);
+  fireEvent.press(button());
+  await pass(1);
+  reconnect();
+  expect(seen()).toBe('open, busy');
+  await pass(4);
+  expect([!!screen.getByText('Referral Gift'), total(), seen()]).toEqual([true, '₹500', 'open, ready']);
 });
 
 /** The pieces of each cart that was reported as seen. */
@@ -106,6 +183,15 @@ test('a cart that is empty on this device isn’t called empty before the shop h
   expect(reportedCarts()).toEqual([['Piece 1']]);
 });
 
+test('who empties her cart while the shop hasn’t answered is told that it is empty', async () => {
+  hold(FETCH);
+  await openCart([piece(1)]);
+  expect(screen.queryByText('Why So Empty?')).toBeNull();
+  await act(() => changeCart(() => []));
+  await pass(1);
+  expect(screen.getByText('Why So Empty?')).toBeTruthy();
+});
+
 test('lines that come late get today’s price, and what she has changed meanwhile stays', async () => {
   const answer = hold(FETCH);
   await openCart([piece(1)]);
@@ -116,7 +202,7 @@ test('lines that come late get today’s price, and what she has changed meanwhi
   shop.instead['apps/productScreen/latestVariants'] = () => ({ data: [{ id: '200', price: 799 }] });
   await answer({ data: [...shop.cart] });
   expect(screen.getByTestId('cart_item_quantity_0')).toHaveTextContent('2');
-  expect([!!screen.getByText('Piece 2'), screen.getByTestId('checkout_bar_total').props.children, seen()]).toEqual([true, '₹2,797', 'open, ready']);
+  expect([!!screen.getByText('Piece 2'), total(), seen()]).toEqual([true, '₹2,797', 'open, ready']);
   expect(reportedCarts()).toEqual([['Piece 1']]);
 });
 
@@ -131,14 +217,26 @@ test('she can’t order before the gift that is due to her is in the cart', asyn
   expect([!!screen.getByText('Piece 7'), !!screen.getByText('Referral Gift'), seen()]).toEqual([true, true, 'open, ready']);
 });
 
-test('who signs in at the button gets the gift that is due to her', async () => {
+test('who signs in at the button goes on with her own coins and the gift that is due to her, however late they come', async () => {
+  const opened = jest.spyOn(go, 'to').mockReturnValue();
+  HomeStaticsData.update({ cartVariables: { mandatory_login: true } });
   await updateToken('');
-  await openCart([piece(1)]);
-  Object.assign(shop.instead, { [REFERRAL]: () => ({ data: GIFT }), [PRODUCT]: () => GIFT_PIECE });
-  await updateToken('asha');
-  act(() => void store.dispatch(setUserProfileAction({ id: 9 })));
+  await openCart([piece(1, 1000)]);
+  fireEvent.press(button());
   await pass(1);
-  expect(screen.getByText('Referral Gift')).toBeTruthy();
+  offerGiftAndCoins();
+  const { [BALANCES]: balances } = shop.instead;
+  const answer = hold(BALANCES);
+  await updateToken('asha');
+  act(() => jest.mocked(LoginScreenNew).mock.lastCall?.[0].onLoggedIn?.());
+  await pass(10);
+  expect([opened.mock.calls, seen()]).toEqual([[], 'covered, busy']);
+  await answer(await balances());
+  await pass(1);
+  const data = { referral_gift_added: true, usedPromoBalance: 500, billData: { totalAmount: 500 } };
+  expect(opened.mock.calls).toEqual([
+    ['Checkout', expect.objectContaining({ data: expect.objectContaining({ ...data, billData: expect.objectContaining(data.billData) }) })],
+  ]);
 });
 
 test('a gift wrap is offered only once the shop has said which pieces take none', async () => {
