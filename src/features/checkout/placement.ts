@@ -7,7 +7,7 @@ import { gatewayOf, type OnlineGateway, type PaymentDetails } from '@/features/p
 import { needsName, payPendingOrder } from '@/features/payments/pay';
 import { pendingOrder } from '@/features/payments/pendingOrder';
 import { whileTaking, type Reserve } from '@/features/payments/taking';
-import type { PaymentResult } from '@/features/payments/types';
+import { isOpen, type PaymentResult } from '@/features/payments/types';
 import { go } from '@/navigation/go';
 import type { CheckoutParams } from '@/navigation/routeParams';
 import type { Id, UserAddress, UserProfile } from '@/records';
@@ -152,8 +152,8 @@ async function payOnline(order: FrozenOrder, gateway: OnlineGateway, steps: Step
   const result = await steps.pay(order, gateway, async (id) => {
     noted = await note(id, { needsName: needsName({ request: tokenRequestOf(order), gateway }) });
   });
-  if (result.status === 'cancelled' && result.isOpen) await noted?.markGivenUp();
-  else if (result.status !== 'undecided') await noted?.remove();
+  if (!isOpen(result)) await noted?.remove();
+  else if (result.status === 'cancelled') await noted?.markGivenUp();
   switch (result.status) {
     case 'paid':
       steps.finish(order, { ...order.payload, ...(result.order.order_data as Partial<OrderPayload> | null) }, result.order.order_name ?? '');
@@ -191,7 +191,7 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
     const order = await steps.prepare({ ...attempt, params, delivery: { ...delivery, get: () => seen }, guestAccount });
     if (!order) return 'idle';
 
-    const isUsed = order.gateway === 'cod' && unplaced?.isSame;
+    const isUsed = order.gateway === 'cod' && unplaced?.isIdentical;
 
     /** Writes the order into the journal. Rejects if another tab has begun to order its pieces meanwhile, as while she chose how to pay. */
     const note: Note = async (id, more) => {

@@ -29,7 +29,10 @@ export type Entry<Thing = unknown> = {
   since: number;
   /** The payment counts as paid only when the backend has also made an order of it. Its `order_name` shows that. */
   needsName?: boolean;
-  /** The shopper closed the gateway's page without a result. Before her next payment this one is cancelled without asking her. */
+  /**
+   * The shopper closed the gateway's page without a result, or has ordered the same again. Before her next payment this one is cancelled
+   * without asking her.
+   */
   isGivenUp?: boolean;
   /** The money has arrived, and only the delivery is missing. */
   isPaid?: boolean;

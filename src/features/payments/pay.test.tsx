@@ -41,7 +41,9 @@ const customer = { customer_id: 7, customer_name: 'Asha', customer_phone: '98765
 
 function start(gateway: OnlineGateway, more: Partial<Payment> = {}, transaction_type: Payment['request']['transaction_type'] = 'order') {
   const payment: { result?: PaymentResult } = {};
-  payPendingOrder({ gateway, request: { ...tokenAmounts(8.5), ...customer, transaction_type }, ...more }).then((result) => (payment.result = result));
+  payPendingOrder({ gateway, request: { ...tokenAmounts(8.5), ...customer, transaction_type }, onStarted: () => {}, ...more }).then(
+    (result) => (payment.result = result),
+  );
   return payment;
 }
 

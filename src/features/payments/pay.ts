@@ -63,7 +63,7 @@ async function checkedDetails({ gateway, request, details }: Payment) {
 async function prepare(payment: Payment) {
   const token = await requestToken({ ...payment, details: await checkedDetails(payment) });
   if (payment.orderData) await fillPendingOrder(token.id, payment.orderData);
-  await payment.onStarted?.(token.id);
+  await payment.onStarted(token.id);
   return token;
 }
 

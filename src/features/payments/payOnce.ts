@@ -6,7 +6,7 @@ import { isSameId } from '@/utils/ids';
 import { lookUp, settlePayment, type Earlier, type Standing } from './earlierPayment';
 import { entriesOf, payerNow, removeEntry, writeEntry, type Entry } from './journal';
 import { whileTaking, withReservations, type Reserve } from './taking';
-import type { PaymentResult } from './types';
+import { isOpen, type PaymentResult } from './types';
 
 type Unpaid = Exclude<PaymentResult, { status: 'paid' }>;
 export type Charge = { status: 'paid'; id: Id } | Unpaid;
@@ -79,9 +79,9 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
     });
     if (charge.status === 'paid') return deliverPaid(started ?? entryOf(charge.id));
     if (started && hasPayerLeft()) return { status: 'cancelled', id: started.id };
-    if (charge.status === 'undecided') await writeEntry(payer, started ?? entryOf(charge.id));
-    else if (charge.status === 'cancelled' && charge.isOpen) await writeEntry(payer, { ...(started ?? entryOf(charge.id)), isGivenUp: true });
-    else if (started) await removeEntry(payer, started);
+    if (isOpen(charge)) {
+      await writeEntry(payer, { ...(started ?? entryOf(charge.id)), ...(charge.status === 'cancelled' && { isGivenUp: true }) });
+    } else if (started) await removeEntry(payer, started);
     return charge;
   }
 

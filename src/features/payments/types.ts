@@ -12,8 +12,8 @@ export type Payment = {
   orderData?: Record<string, unknown>;
   /** Only Simpl needs them. */
   addresses?: { shipping: UserAddress; billing: UserAddress };
-  /** Called when the pending order exists. The gateway opens only after this has resolved. */
-  onStarted?: (id: Id) => void | Promise<void>;
+  /** Writes the payment into the journal. Called when the pending order exists. The gateway opens only after this has resolved. */
+  onStarted: (id: Id) => void | Promise<void>;
 };
 
 export type PaymentResult =
@@ -30,3 +30,17 @@ export type PaymentResult =
    * shopper went back.
    */
   | { status: 'notStarted'; message: string; isError: boolean };
+
+/** Whether the money of a payment may still arrive. Its journal entry stays then, or the next press would take a second payment unasked. */
+export function isOpen(result: PaymentResult): result is Extract<PaymentResult, { status: 'undecided' | 'cancelled' }> {
+  switch (result.status) {
+    case 'undecided':
+      return true;
+    case 'cancelled':
+      return result.isOpen === true;
+    case 'paid':
+    case 'failed':
+    case 'notStarted':
+      return false;
+  }
+}
