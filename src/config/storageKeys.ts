@@ -17,6 +17,7 @@ export type HomepageItem = keyof typeof HOMEPAGE_ITEMS;
 /**
  * Every fixed key of the device's storage, under its own name. Installed apps hold values under them: never rename one.
  * Never read or write the login token by its key: use `fetchToken` and `updateToken` of `api/identity`.
+ * A sign-out keeps everything that `shopper/logout` doesn't name.
  */
 export const KEYS = {
   // The shopper
@@ -86,8 +87,8 @@ export const KEYS = {
 export const collectionKey = (collectionId: string | number) => `Collection_${collectionId}`;
 /** The animation of a membership slide. */
 export const zennoLottieKey = (slideId: string | number) => `zennoLotties_${slideId}`;
-/** One payer's payments and orders whose outcome this device doesn't know yet. Kept after a sign-out. */
+/** One payer's payments and orders whose outcome this device doesn't know yet. */
 export const paymentJournalKey = (payer: string) => `${PAYMENT_JOURNAL}${payer}`;
 export const PAYMENT_JOURNAL = 'paymentJournal_';
-/** Couriers that are booked for warranty claims of this order, while the claims are not filed yet. Kept after a sign-out. */
+/** Couriers that are booked for warranty claims of this order, while the claims are not filed yet. */
 export const warrantyPickupKey = (orderId: string | number) => `warrantyPickup_${orderId}`;

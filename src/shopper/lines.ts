@@ -2,9 +2,11 @@ import type { CartWishItem } from '@/api/cart';
 import type { CartItem, PersonalisedProperties } from '@/records';
 import { parseJson } from '@/utils/json';
 
-const TEXTS = ['Text', 'Text1', 'Text2', 'Text3', 'Text4'] as const satisfies readonly (keyof PersonalisedProperties)[];
+/** All that an engraved piece can differ in. Two that differ in any of it are two lines. */
+const ENGRAVING = { Text: '', Text1: '', Text2: '', Text3: '', Text4: '' } satisfies Record<keyof PersonalisedProperties, string>;
+const TEXTS = Object.keys(ENGRAVING) as (keyof PersonalisedProperties)[];
 
-const engraving = (line: CartItem, text: (typeof TEXTS)[number]) => line.variant?.properties?.[text] || '';
+const engraving = (line: CartItem, text: keyof PersonalisedProperties) => line.variant?.properties?.[text] || '';
 const isEngraved = (line: CartItem) => TEXTS.some((text) => engraving(line, text));
 const hasSameEngraving = (a: CartItem, b: CartItem) => TEXTS.every((text) => engraving(a, text) === engraving(b, text));
 const photo = (line: CartItem) => line.photo_booth_image || line.photo_booth_url || '';

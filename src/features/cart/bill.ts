@@ -6,6 +6,7 @@ import { calculateDisount, calculateMaxPromoApplicabe, hasExcludedLine, type Lin
 import { calculateMaxRedeemable, type GiftCardConfig } from './giftCardRules';
 import { amountOf, GIFT_WRAP_PRICE, isWrapped, lineTotalOf, selectedOf, skuOf, sum, toOneDecimal, unitsOf } from './lineValues';
 
+/** Also holds for pieces whose own percentage is 0. */
 const USUAL_COIN_PERCENT = 20;
 
 export type CoinPercentage = { sku: string; percentage: number | string };

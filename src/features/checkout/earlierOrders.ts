@@ -50,7 +50,7 @@ const RULES: Record<Standing, { asks?: true; same: Step; others: Step }> = {
 export type EarlierOutcome = 'free' | 'placed' | 'awaited' | 'silent';
 
 /** An order with cash on delivery that apparently was never placed. It stays in the journal until another order uses its pending order, or it is cancelled. */
-type Unplaced = { pendingId: Id; isSame: boolean; cancel: () => Promise<EarlierOutcome> };
+type Unplaced = { pendingId: Id; isIdentical: boolean; cancel: () => Promise<EarlierOutcome> };
 
 const FOR_OTHERS = 'Your last payment is still being confirmed. It is for other pieces, and stays as it is if you order this too.';
 
@@ -87,7 +87,7 @@ export async function settleEarlierOrders(
   async function settle(entry: OrderEntry, now: OrderLook): Promise<EarlierOutcome> {
     const { payer, thing, isElsewhere } = entry;
     const hasSame = !!thing && (now.standing === 'over' ? hasAllOf : hasSomeOf)(wanted, thing);
-    // If it is made only after the new one, it lacks what that has taken: the shop has her money, and can't make the order.
+    // If the earlier order is made only after the new one, its coins are gone: the shop has her money and can't make the order.
     const needsTooMuch = (isPlaced = false) => !!thing && needTooMuch(thing, params, store.getState().settings.userProfile, isPlaced);
     let isShort = !thing?.cash && !hasSame && now.standing !== 'over' && needsTooMuch();
     if (isShort && now.standing === 'paid') {
@@ -106,7 +106,8 @@ export async function settleEarlierOrders(
       const after = await cancelOrder(entry, now.standing);
       if (after.standing !== 'over') return settle(entry, after);
       if (!isShopFailing(entry.id)) return forget();
-      // It may be paid all the same. Then `finishOrders` tells her, and if it fails, only of pieces that she hasn't ordered again.
+      // The shop couldn't say, so the entry stays: `finishOrders` tells her if it was paid after all. If it failed, she hears of it unless she
+      // has ordered all its pieces again.
       if (thing && hasAllOf(wanted, thing)) await giveUpOrder(entry);
       return 'free';
     }
@@ -132,7 +133,7 @@ export async function settleEarlierOrders(
         if (!pendingId) return forget();
         // Only one can be used, and a guest's can't be used by an account that she has signed in to since.
         if (unplaced || isGuests(entry) === isSignedIn()) return cancel();
-        unplaced = { pendingId, isSame: !differences, cancel };
+        unplaced = { pendingId, isIdentical: !differences, cancel };
         return 'free';
       }
       case 'leave':

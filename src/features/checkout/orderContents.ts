@@ -72,8 +72,8 @@ export const hasSomeOf = (variantIds: string[], { variantIds: others }: OrderCon
 export const hasAllOf = (variantIds: string[], { variantIds: others }: OrderContents) => others.every((id) => variantIds.includes(id));
 
 /**
- * Whether two orders together need more coins or RUVO Cash than she has. What a placed one has taken is no longer in her balances. With gift
- * cards it counts as so, as it isn't known which were used.
+ * Whether two orders together need more coins or RUVO Cash than she has. What a placed one has taken is no longer in her balances. Two orders
+ * with gift cards always do, as it isn't known which cards were used.
  */
 export function needTooMuch({ balances: earlier }: OrderContents, params: CheckoutParams, profile: UserProfile | null, isPlaced: boolean): boolean {
   if (!earlier) return false;

@@ -92,7 +92,7 @@ export function useCart(params: CartParams, variant: CartVariant) {
     isByob,
     stage,
     loadNeeded,
-    /** She could change her lines once. Less important requests wait for this, as a browser sends only a few at a time. */
+    /** She has been able to change her lines since the screen opened. Less important requests wait for this, as a browser sends only a few at a time. */
     wasOpen,
 
     lines,

@@ -74,7 +74,7 @@ export type Draft = {
   ending?: Outcome;
 };
 
-/** Elsewhere the chosen reason sets the number of photos. These claims have no reasons and need the maximum. */
+/** Elsewhere the chosen reason sets the number of photos. A re-plating has no reasons and needs the maximum; a repair has rules of its own. */
 const WITHOUT_REASONS: ClaimMode[] = ['Replating', 'Repair'];
 
 export const newDraft = (mode: ClaimMode, items: ClaimLine[]): Draft => ({
