@@ -112,6 +112,20 @@ for (const [what, fillCart] of Object.entries(PURCHASES)) {
   });
 }
 
+test('gold made to order that is paid for while she is away opens from its message as in the making, and can’t be cancelled', async ({ page }) => {
+  await asNewShopper(page);
+  const { title } = await PURCHASES['of gold made to order'](page);
+  await checkoutButton(page).click();
+  const [filled] = await Promise.all([page.waitForRequest('**/updateTempOrderContent'), payByBank(page)]);
+  await expect(page.getByText('Razorpay stand-in')).toBeVisible();
+  await asStaff(page, 'payments/capture', { payment: filled.postDataJSON().id });
+  await page.goto('/');
+  await button(page, 'View order').click();
+  await expect(page.getByText('In Production')).toBeVisible();
+  await expect(page.getByText(title).filter({ visible: true }).first()).toBeVisible();
+  await expect(button(page, 'Cancel Order')).toBeHidden();
+});
+
 test('search and filters narrow the rows, a search that finds nothing leaves them, and further pages follow the rows', async ({ page }) => {
   const searches: string[] = [];
   page.on('request', (request) => request.url().includes('fetchOrderItems') && searches.push(new URL(request.url()).search));

@@ -55,7 +55,7 @@ export type OrderUserValues = Partial<Record<'items' | BillSums | 'total_amount'
 
 /** An order as the checkout created it. */
 export type OrderData = {
-  items?: CartItem[];
+  items?: Partial<CartItem>[];
   /** Takes precedence over `items` if its first line has a title. */
   line_items?: Partial<OrderLineItem>[];
   shipping_address?: UserAddress;
@@ -98,7 +98,7 @@ export type OrderMini = {
   total_amount?: number;
   /** Only for a pending order: "order" if it contains products. */
   transaction_type?: string;
-  /** Only for a pending or an MTO order. */
+  /** The backend's lists have it only for a pending or an MTO order. */
   order_data?: OrderData | null;
 
   /** Set by the app when it opens a pending order. */

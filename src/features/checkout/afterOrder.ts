@@ -79,6 +79,9 @@ export function settleOrder(
   updateRewardsData(true);
 }
 
+/** What screens are given of an order: none needs the PINs. */
+export const withoutPins = (payload: OrderPayload) => ({ ...payload, giftCardDetails: undefined });
+
 export function openConfirmation(
   { afterSellOrder, isMto }: OrderFacts,
   payload: OrderPayload | undefined,
@@ -91,8 +94,7 @@ export function openConfirmation(
     orderTitle: orderName,
     afterSellOrder,
     pincode: payload?.shipping_address?.zipcode ?? null,
-    // The confirmation doesn't need the PINs.
-    checkoutObj: payload && { ...payload, giftCardDetails: undefined },
+    checkoutObj: payload && withoutPins(payload),
     isMtoOrder: isMto,
     ...more,
   });

@@ -6,8 +6,10 @@ import { basicCallToActionAlert, showDisplayAlert } from '@/components/alerts/di
 import { removeEntry } from '@/features/payments/journal';
 import { withReservations, type Reserve } from '@/features/payments/taking';
 import { go } from '@/navigation/go';
+import type { OrderData } from '@/records/orders';
+import type { OrderPayload } from '@/records/purchase';
 import { rupees } from '@/utils/format';
-import { settleOrder } from './afterOrder';
+import { settleOrder, withoutPins } from './afterOrder';
 import { isGuests, lookUpOrder, orderAgain, ordersUnderWay, type OrderEntry, type OrderLook } from './ordersUnderWay';
 
 export const LAST_ORDER = 'Your last order';
@@ -24,16 +26,17 @@ const notPlaced = ({ thing }: OrderEntry) =>
 /** Shows a message. Resolves when the shopper has closed it, so that nothing else opens meanwhile. */
 export const showMessage = (title: string, message: string) => showDisplayAlert(title, message, 'OK');
 
-async function openDetails(orderName: string) {
+async function openDetails(orderName: string, payload?: OrderPayload) {
   const order = await dataOf(OrderApi.fetchOrderByName(orderName.replace('#', ''))).catch(() => null);
-  if (order) go.push('OrderDetails', { data: order });
+  // Only the payload tells gold that is being made, which can't be cancelled, from any other order.
+  if (order) go.push('OrderDetails', { data: { ...order, ...(payload && { order_data: withoutPins(payload) as OrderData }) } });
   else go.to('MyOrders');
 }
 
-const showMessageWithDetails = (orderName: string) =>
+const showMessageWithDetails = (orderName: string, payload?: OrderPayload) =>
   new Promise<void>((close) =>
     basicCallToActionAlert(PLACED, placedText(orderName), 'OK', 'View order', close, () => {
-      openDetails(orderName);
+      openDetails(orderName, payload);
       close();
     }),
   );
@@ -66,8 +69,8 @@ async function finishOne(found: OrderEntry, isSameLogin: () => boolean, reserve:
   switch (now.standing) {
     case 'paid': {
       await settlePlaced(entry, now);
-      const { orderName } = now;
-      return () => (isGuests(entry) || !orderName ? showMessage(PLACED, placedText(orderName)) : showMessageWithDetails(orderName));
+      const { orderName, payload } = now;
+      return () => (isGuests(entry) || !orderName ? showMessage(PLACED, placedText(orderName)) : showMessageWithDetails(orderName, payload));
     }
     case 'over':
       await removeEntry(entry.payer, entry);

@@ -216,6 +216,7 @@ describe('an earlier order', () => {
 
   const SAME = ['9001', '9001', '9002'];
   const OTHERS = ['77'];
+  const PAYLOAD = { isMtoOrder: true, line_items: [], transactions: [], user_values: { bill_data: {} } };
 
   function note(variantIds: string[], { isGivenUp, isElsewhere, cash, ...more }: Earlier = {}) {
     const thing = { variantIds, lines: [], gateway: 'razorpay_app', option: null, cash: cash && { pendingId: id, ...cash }, ...more };
@@ -405,6 +406,19 @@ describe('an earlier order', () => {
     recordIs(OVER);
     await note(['9001', '77']);
     expect(await storyOf()).toBe('orders, keeps');
+  });
+
+  test.each([
+    ['with what the shop has stored of it, but without its PINs', { order_data: { ...PAYLOAD, giftCardDetails: [{ pin: '4711' }] } }, PAYLOAD],
+    ['as it is when the shop has stored nothing of it', {}, undefined],
+  ])('that is placed meanwhile opens from its message %s', async (_how, stored, order_data) => {
+    const push = jest.spyOn(go, 'push').mockImplementation();
+    shop.instead['v2/admin/orderByName'] = () => ({ data: { id: 70, name: '#7' } });
+    recordIs({ data: { ...PLACED.data, ...stored } });
+    await note(SAME);
+    answerWith('View order');
+    await Promise.all([finishOrders(), jest.runAllTimersAsync()]);
+    expect(push.mock.calls).toEqual([['OrderDetails', { data: { id: 70, name: '#7', order_data } }]]);
   });
 
   test.each<[string, () => unknown]>([
