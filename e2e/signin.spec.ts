@@ -51,6 +51,26 @@ test('a new shopper signs up by invitation, after a wrong number and a wrong pas
   await expectText(page, 'Create Profile');
 });
 
+test('who signs up by a friend’s link is invited by her, and a code that she gets wrong is asked about', async ({ page }) => {
+  const phone = newPhone();
+  await page.goto('/refer/sparkle');
+  await field(page).fill(phone);
+  await page.getByText('Request OTP').click();
+  const code = page.getByTestId('login_referral_input');
+  await expect(code).toHaveValue('sparkle');
+  await code.fill('sparkel');
+  await firstBox(page).click();
+  await page.keyboard.insertText(await passwordFor(page, phone));
+  await page.getByText('Verify').click();
+  await expectText(page, 'Do you want to continue?');
+  await page.getByText('No', { exact: true }).click();
+  await code.fill('sparkle ');
+  const verified = page.waitForRequest(/verifyLoginOtp/);
+  await page.getByText('Verify').click();
+  expect((await verified).url()).toContain('used_referral=SPARKLE');
+  await expectText(page, 'Create Profile');
+});
+
 test('a guest signs in from the tabs and takes the cart along', async ({ page }) => {
   const phone = newPhone();
   await page.request.post('/api/demo/shopper', { data: { phone } });

@@ -5,7 +5,10 @@ import { invitation } from './contact';
 
 const INVALID = 'Invalid referral code';
 
-export type ReferralWarning = { title: string; message: string };
+/** As long as the second tap of a double tap can take. */
+const SECOND_TAP_MS = 400;
+
+export type ReferralWarning = { code: string; title: string; message: string };
 
 /** The error for a code; "" when it is valid. */
 async function errorOf(code: string): Promise<string> {
@@ -17,57 +20,62 @@ async function errorOf(code: string): Promise<string> {
   }
 }
 
+/** A typed code as the backend has it. */
+const codeIn = (text = '') => text.trim().toUpperCase();
+
 /** The code of whoever invited a new shopper. It starts with the code of the link that opened the screen. */
 export function useReferral(referralLink: unknown) {
   const invited = invitation(referralLink);
   const [isOpen, setIsOpen] = useState(false);
   const [typed, setTyped] = useState<string>();
-  const [accepted, setAccepted] = useState('');
-  const [checking, setChecking] = useState('');
+  const [status, setStatus] = useState<'unchecked' | 'checking' | 'accepted'>('unchecked');
   const [error, setError] = useState('');
   const begin = useNewest();
+  const text = typed ?? invited;
 
   async function check(code: string) {
     const isNewest = begin();
-    setChecking(code);
-    const problem = await errorOf(code);
+    setStatus('checking');
+    // The button that removes the code appears where she has just tapped "APPLY".
+    const [problem] = await Promise.all([errorOf(code), new Promise((resolve) => setTimeout(resolve, SECOND_TAP_MS))]);
     if (!isNewest()) return;
-    setAccepted(problem ? '' : code);
+    setStatus(problem ? 'unchecked' : 'accepted');
     setError(problem);
-    setChecking('');
+  }
+
+  function change(to: string) {
+    // The answer for the earlier text would show this one as applied.
+    begin();
+    setStatus('unchecked');
+    setTyped(to);
+    setError('');
   }
 
   return {
-    /** In upper case; "" without one. */
-    accepted,
-    /** The code that is being checked, in upper case; "" without one. */
-    checking,
+    /** The code in the field, in upper case; "" without one. It counts as it stands there: "APPLY" only tells beforehand whether it is valid. */
+    code: codeIn(text),
+    status,
     isOpen: isOpen || !!invited,
     open: () => setIsOpen(true),
-    text: typed ?? invited,
-    change(text: string) {
-      // The answer for the earlier text would show this one as applied.
-      begin();
-      setChecking('');
-      setTyped(text);
-      setError('');
-    },
+    text,
+    change,
     error,
-    apply(code?: string) {
-      if (checking) return;
-      if (!code) setAccepted('');
+    apply(typedCode?: string) {
+      if (status === 'checking') return;
+      const code = codeIn(typedCode);
+      if (!code) change('');
       else if (/^\d+$/.test(code)) setError('Please enter a valid referral code');
-      else check(code.toUpperCase());
+      else check(code);
     },
   };
 }
 
-/** The warning when an accepted code turns out to be invalid at the sign-in. Null when it is valid or can't be checked. */
+/** The warning when a code turns out to be invalid at the sign-in. Null when it is valid or can't be checked. */
 export async function referralWarning(code: string): Promise<ReferralWarning | null> {
   try {
     const { data: answer } = await UserApi.validatedReferralCode(code);
     if (answer.success === true) return null;
-    return { title: answer.data?.title || 'Wrong Referral', message: answer.data?.message || `${INVALID}. Do you want to continue?` };
+    return { code, title: answer.data?.title || 'Wrong Referral', message: answer.data?.message || `${INVALID}. Do you want to continue?` };
   } catch {
     return null;
   }

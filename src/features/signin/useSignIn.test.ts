@@ -7,7 +7,7 @@ import { cartContents, cartList } from '@/shopper/cart';
 import { loadCart } from '@/shopper/sync';
 import { openTestShop } from '@/shopper/testShop';
 import { registerToastFunction } from '@/utils/toast';
-import type { LoginScreenProps } from './loginView';
+import type { LoginScreenProps, LoginViewProps } from './loginView';
 import { useSignIn } from './useSignIn';
 
 const SEND = 'apps/users/appLogin';
@@ -166,42 +166,118 @@ test('the guest’s back-in-stock messages are cancelled, and the phone is regis
   expect(sentTo('/updateFirebaseToken')).toContainEqual({ firebase_token: token });
 });
 
-test('after a warning about the referral code the shopper decides', async () => {
-  shop.instead['apps/referral/validatedReferral'] = () => ({ success: false, data: {} });
-  const { view, press, send, verify, warning, answerWarning } = await open({ bottomSheetMode: true });
-  await press(() => view().handleReferral('friend'));
-  await waitFor(() => expect(view().referralActive).toBe(true));
-  await send();
-  await verify();
-  await waitFor(() => expect(warning()?.title).toBe('Wrong Referral'));
-  expect(shop.countRequests(VERIFY)).toBe(0);
+describe('the referral code of a new shopper', () => {
+  const CHECK = 'apps/users/checkReferral';
+  const CHECK_AT_VERIFY = 'apps/referral/validatedReferral';
+  const BY_LINK = { route: { params: { referralLink: 'https://shop.ruvo.example/refer/friend' } } };
+  const type = (text: string) => (view: LoginViewProps) => view.onReferralChange(text);
+  /** The button in the field: "APPLY", and once the code is applied, the cross. */
+  const tapButton = (view: LoginViewProps) => view.referralLoading || view.handleReferral(view.referralActive ? undefined : view.referralText);
 
-  await answerWarning(true);
-  await waitFor(() => expect(shop.countRequests(VERIFY)).toBe(1));
-  expect(jest.mocked(fetch)).not.toHaveBeenCalledWith(expect.stringContaining('used_referral'), expect.anything());
-});
-
-test('who signs up while her referral code is still being checked is invited all the same', async () => {
-  const { view, press, send, verify } = await open({ bottomSheetMode: true });
-  delayAnswer('apps/users/checkReferral');
-  await press(() => view().handleReferral('friend'));
-  await send();
-  await verify();
-  await waitFor(() => expect(fetch).toHaveBeenCalledWith(expect.stringContaining('used_referral=FRIEND'), expect.anything()));
-});
-
-test('a referral code that she corrects while it is still being checked can be applied at once, and the late answer doesn’t count', async () => {
-  const { view, press } = await open({ bottomSheetMode: true });
-  const answer = delayAnswer('apps/users/checkReferral');
-  const request = jest.spyOn(UserApi, 'checkReferralCode');
-  await press(() => view().handleReferral('freind'));
-  await press(() => view().onReferralChange('friend'));
-  await press(() => view().handleReferral('friend'));
-  expect(request.mock.calls).toEqual([['FREIND'], ['FRIEND']]);
-  await press(() => view().onReferralChange('friends'));
-  await act(() => {
-    answer();
-    return request.mock.results[1].value;
+  beforeEach(() => {
+    shop.instead[SEND] = () => ({ data: { newUser: true } });
+    jest.mocked(fetch).mockClear();
   });
-  expect(view()).toMatchObject({ referralActive: false, referralLoading: false });
+  afterEach(() => jest.useRealTimers());
+
+  /** The codes with which the shop was asked to sign her in; null for a sign-in without one. */
+  const sentCodes = () =>
+    jest
+      .mocked(fetch)
+      .mock.calls.map(([address]) => new URL(String(address)))
+      .flatMap(({ pathname, searchParams }) => (pathname.endsWith(VERIFY) ? [searchParams.get('used_referral')] : []));
+
+  test.each<[string, LoginScreenProps, ((view: LoginViewProps) => void)[], string | null]>([
+    ['from a friend’s link counts', BY_LINK, [], 'FRIEND'],
+    ['that she typed counts without its blanks', {}, [type(' friend ')], 'FRIEND'],
+    ['that is still being checked counts', BY_LINK, [tapButton], 'FRIEND'],
+    ['that replaces the link’s counts', BY_LINK, [type('sister')], 'SISTER'],
+    ['that she deletes doesn’t count', BY_LINK, [type(' ')], null],
+  ])('%s', async (_which, props, steps, code) => {
+    const { view, press, send, verify } = await open({ ...props, bottomSheetMode: true });
+    await send();
+    for (const step of steps) await press(() => step(view()));
+    await verify();
+    await waitFor(() => expect(sentCodes()).toEqual([code]));
+  });
+
+  test('isn’t sent for a number that turns out to be known', async () => {
+    const { view, press, send, verify } = await open({ ...BY_LINK, bottomSheetMode: true });
+    await send();
+    await press(() => view().onEdit());
+    shop.instead[SEND] = () => ({ data: { newUser: false } });
+    await send('9876500000');
+    await verify();
+    await waitFor(() => expect(sentCodes()).toEqual([null]));
+  });
+
+  test('is sent again after a wrong OTP', async () => {
+    const signIn = shop.instead[VERIFY];
+    shop.instead[VERIFY] = () => ({ success: false });
+    const { view, send, verify } = await open({ ...BY_LINK, bottomSheetMode: true });
+    await send();
+    await verify();
+    await waitFor(() => expect(view().showLoader).toBe(false));
+    shop.instead[VERIFY] = signIn;
+    await verify();
+    await waitFor(() => expect(sentCodes()).toEqual(['FRIEND', 'FRIEND']));
+  });
+
+  test('asks her if it is wrong, and is left out if she goes on', async () => {
+    shop.instead[CHECK_AT_VERIFY] = () => ({ success: false, data: {} });
+    const { send, verify, warning, answerWarning } = await open({ ...BY_LINK, bottomSheetMode: true });
+    await send();
+    await verify();
+    await waitFor(() => expect(warning()?.title).toBe('Wrong Referral'));
+    await answerWarning(false);
+    expect(sentCodes()).toEqual([]);
+
+    await verify();
+    await waitFor(() => expect(warning()).not.toBeNull());
+    await answerWarning(true);
+    await waitFor(() => expect(sentCodes()).toEqual([null]));
+  });
+
+  test('counts if she has corrected it before she is asked about the wrong one', async () => {
+    const { view, press, send, verify, warning, answerWarning } = await open({ bottomSheetMode: true });
+    await send();
+    await press(() => view().onReferralChange('freind'));
+    shop.instead[CHECK_AT_VERIFY] = async () => {
+      delete shop.instead[CHECK_AT_VERIFY];
+      await press(() => view().onReferralChange('friend'));
+      return { success: false, data: {} };
+    };
+    await verify();
+    await waitFor(() => expect(warning()).not.toBeNull());
+    await answerWarning(true);
+    await waitFor(() => expect(sentCodes()).toEqual(['FRIEND']));
+  });
+
+  test('stays applied after a double tap on "APPLY"; a later tap empties the field', async () => {
+    jest.useFakeTimers();
+    const { view, press } = await open({ ...BY_LINK, bottomSheetMode: true });
+    await press(() => tapButton(view()));
+    await act(() => jest.advanceTimersByTimeAsync(300));
+    await press(() => tapButton(view()));
+    await act(() => jest.runAllTimersAsync());
+    expect(view()).toMatchObject({ referralActive: true, referralText: 'friend' });
+    await press(() => tapButton(view()));
+    expect(view()).toMatchObject({ referralActive: false, referralText: '' });
+  });
+
+  test('can be corrected and applied while the wrong one is still being checked, whose late answer doesn’t count', async () => {
+    jest.useFakeTimers();
+    const { view, press } = await open({ bottomSheetMode: true });
+    const answer = delayAnswer(CHECK);
+    const request = jest.spyOn(UserApi, 'checkReferralCode');
+    for (const text of ['freind', 'friend']) {
+      await press(() => view().onReferralChange(text));
+      await press(() => tapButton(view()));
+    }
+    expect(request.mock.calls).toEqual([['FREIND'], ['FRIEND']]);
+    await press(() => view().onReferralChange('friends'));
+    answer();
+    await act(() => jest.runAllTimersAsync());
+    expect(view()).toMatchObject({ referralActive: false, referralLoading: false });
+  });
 });

@@ -94,7 +94,7 @@ export function useSignIn(props: LoginScreenProps) {
 
   async function requestOtp(email: string) {
     if (running.current) return;
-    report('RequestOTP', email, { referralCode: referral.accepted });
+    report('RequestOTP', email, { referralCode: referral.status === 'accepted' ? referral.code : '' });
     if (sends >= MOST_SENDS) return showMessage(texts.loginscreennew_maximum_number_of_attempts_reached);
     const sentTo = readContact(email, phoneOnly);
     if ('error' in sentTo) return change({ emailError: sentTo.error });
@@ -114,16 +114,17 @@ export function useSignIn(props: LoginScreenProps) {
     end();
   }
 
-  async function verifyOtp(skipReferral = false) {
+  /** `refused` is the invalid referral code without which she goes on. */
+  async function verifyOtp(refused = '') {
     if (running.current) return;
-    const { sentTo, otp, email } = entry;
+    const { sentTo, otp, email, isNew } = entry;
     report('VerifyOTP', email);
     if (!sentTo || otp.length < OTP_LENGTH) return change({ otpError: texts.loginscreennew_please_enter_6_digit_otp });
     Keyboard.dismiss();
 
     const isCurrent = begin('login');
-    // The sign-in checks the code again, so it needn't wait for the check that is under way.
-    const used_referral = skipReferral ? '' : referral.accepted || referral.checking;
+    // She may have corrected the code before the warning about the earlier one appeared.
+    const used_referral = isNew && referral.code !== refused ? referral.code : '';
     const problem = used_referral ? await referralWarning(used_referral) : null;
     if (!isCurrent()) return;
     if (problem) {
@@ -222,8 +223,8 @@ export function useSignIn(props: LoginScreenProps) {
     openReferral: referral.open,
     referralText: referral.text,
     onReferralChange: referral.change,
-    referralActive: referral.accepted !== '',
-    referralLoading: referral.checking !== '',
+    referralActive: referral.status === 'accepted',
+    referralLoading: referral.status === 'checking',
     referralError: referral.error,
     handleReferral: referral.apply,
 
@@ -245,7 +246,7 @@ export function useSignIn(props: LoginScreenProps) {
     warning,
     answerWarning(goesOn: boolean) {
       setWarning(null);
-      if (goesOn) verifyOtp(true);
+      if (goesOn) verifyOtp(warning?.code);
     },
     isSignedIn,
     closeSignedIn: () => setIsSignedIn(false),
