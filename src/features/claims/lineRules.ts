@@ -1,8 +1,8 @@
 /** How the shopper's choices, reasons and photos change the lines of a claim. */
 import { isSameId } from '@/utils/ids';
 import type { ClaimLine } from './claim';
+import { MOST_PHOTOS } from './photos';
 import type { Reasons } from './returnTypes';
-import { MOST_PHOTOS } from './usePhotoUpload';
 
 export const OTHERS = 'Others';
 

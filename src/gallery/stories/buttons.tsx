@@ -1,5 +1,6 @@
 import { View, type ViewStyle } from 'react-native';
 import { BlackButtonCustom, GenericButton, IconButton, ShiningButton, SupportButton, TransButton } from '@/components/buttons';
+import { CornerCross } from '@/components/photos/CornerCross';
 import { svgIcons } from '@/icons/registry';
 import { FAINT, INK, LIGHT_PINK, LINE, MIST, PALE_PINK, PINK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
@@ -108,6 +109,14 @@ export const buttons: Stories = {
         boxStyles={{ ...inset, alignSelf: 'flex-start', alignItems: 'center', padding: 12, gap: 6, borderRadius: 10, backgroundColor: INK }}
         titleStyles={{ fontFamily: 'demi', color: 'white' }}
       />
+    ),
+  },
+  CornerCross: {
+    'over a busy button': (
+      <View style={inset}>
+        <GenericButton title="Upload Image" textColor="white" backgroundColor={PINK} borderRadius={6} loading />
+        <CornerCross label="Cancel the upload" onPress={toast('Cancelled')} />
+      </View>
     ),
   },
   SupportButton: {

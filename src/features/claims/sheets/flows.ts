@@ -3,7 +3,7 @@ import type { UserAddress } from '@/records';
 import { isSameId } from '@/utils/ids';
 import type { ClaimLine, ClaimMode, Outcome } from '../claim';
 import { areClaimed, leastPhotos, needsReason, withGiftReasons } from '../lineRules';
-import { MOST_PHOTOS } from '../usePhotoUpload';
+import { MOST_PHOTOS } from '../photos';
 
 export type Step = 'mode' | 'policy' | 'items' | 'reasons' | 'photos' | 'pickup' | 'delivery' | 'terms' | 'done';
 

@@ -1,18 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { CornerCross } from '@/components/photos/CornerCross';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { Spinner } from '@/components/spinners/Spinner';
 import { SvgImage } from '@/components/SvgImage';
 import { getAddPhotosSvgXml } from '@/icons/library/contact';
-import { getCancelCircleSvgXml } from '@/icons/library/controls';
 import { PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
-import { MOST_PHOTOS, type ClaimPhoto } from '../usePhotoUpload';
-
-export const CornerCross = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <Pressable role="button" aria-label={label} onPress={onPress} hitSlop={8} style={styles.cross}>
-    <SvgImage svg={getCancelCircleSvgXml()} width={20} height={20} />
-  </Pressable>
-);
+import { MOST_PHOTOS, type ClaimPhoto } from '../photos';
 
 type ImageCompProps = { images: ClaimPhoto[]; isBusy: boolean; onAdd: () => void; onGiveUp: () => void; onRemove: (photo: ClaimPhoto) => void };
 
@@ -48,5 +42,4 @@ const styles = StyleSheet.create({
   strip: { flexDirection: 'row', gap: getDynamicWidth(14), paddingTop: 6 },
   tile: { width: TILE, height: TILE, borderRadius: 8 },
   add: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderStyle: 'dashed', borderColor: PINK, backgroundColor: PALE_PINK },
-  cross: { position: 'absolute', top: -9, right: -9, padding: 3 },
 });

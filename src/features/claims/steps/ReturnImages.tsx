@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { AppText } from '@/components/AppText';
+import { usePhotoUpload } from '@/components/photos/usePhotoUpload';
 import { animateNextLayout } from '@/platform/motion';
 import { RED } from '@/utils/colors';
 import type { ClaimLine } from '../claim';
 import { leastPhotos, withChange } from '../lineRules';
-import { usePhotoUpload, type ClaimPhoto } from '../usePhotoUpload';
+import { asForm, showFailedUpload, type ClaimPhoto } from '../photos';
 import { ImageComp } from './ImageComp';
 import { LineSummary, StepBody, StepButton } from './parts';
 import { Heading, REPAIR_PHOTOS, RepairInstructions, RepairReason, repairReasonOf, type RepairChoice } from './repair';
@@ -16,7 +17,11 @@ const photosOf = ({ images = [], localImages }: ClaimLine): ClaimPhoto[] =>
 function ReturnImageItem({ item, isRepair, onNext }: { item: ClaimLine; isRepair: boolean; onNext: (change: Partial<ClaimLine>) => void }) {
   const [photos, setPhotos] = useState(() => photosOf(item));
   const [choice, setChoice] = useState<RepairChoice>({ description: '' });
-  const { isBusy, giveUp, choose } = usePhotoUpload((photo) => setPhotos((current) => [...current, photo]));
+  const { isBusy, giveUp, choose } = usePhotoUpload(
+    asForm,
+    (url, file) => setPhotos((current) => [...current, { url, local_uri: file.uri }]),
+    showFailedUpload,
+  );
   const least = isRepair ? REPAIR_PHOTOS : leastPhotos(item);
   const isShort = photos.length < least;
   const reason = isRepair ? repairReasonOf(choice) : item.reason;

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { CornerCross } from '@/components/photos/CornerCross';
+import { usePhotoUpload } from '@/components/photos/usePhotoUpload';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { DarkButton, IssueBox } from '@/features/claims/parts';
+import { alertFailedUpload } from '@/features/claims/photos';
 import type { Reasons } from '@/features/claims/returnTypes';
-import { CornerCross } from '@/features/claims/steps/ImageComp';
-import { alertFailedUpload, usePhotoUpload } from '@/features/claims/usePhotoUpload';
 import { DustbinIcon } from '@/icons/features/navigation';
 import { responsiveWidth } from '@/utils/sizing';
 import { BasicProductCard, Block } from './blocks';
@@ -30,7 +31,7 @@ type PhotoProps = { claim: ClaimItems; maxImages?: number; offersGallery?: boole
 
 function ImageItemComp({ claim, index, maxImages = 3, offersGallery }: PhotoProps & { index: number }) {
   const photos = photosOf(claim.items[index]);
-  const upload = usePhotoUpload(({ url }) => claim.addPhoto(index, url), claim.transportFor(index), alertFailedUpload);
+  const upload = usePhotoUpload(claim.transportFor(index), (url) => claim.addPhoto(index, url), alertFailedUpload);
   const begin = useEffectEvent(claim.beginUpload);
   useEffect(() => (upload.isBusy ? begin() : undefined), [upload.isBusy]);
   const handleUpload = offersGallery ? upload.choose : upload.fromCamera;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Claim } from '@/features/claims/claim';
-import { asBase64, type Transport } from '@/features/claims/usePhotoUpload';
+import { asBase64, type Transport } from '@/features/claims/photos';
 import type { ClaimFormParams } from '@/navigation/routeParams';
 import { showDialog } from '@/platform/dialog';
 import { photosOf, type ClaimItem } from './claimItems';
