@@ -74,8 +74,6 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
     // The shopper gets the variant that was shown when she pressed.
     const { variant, stock } = page.get();
     const hasExtras = await extrasSettled();
-    // Waits for a photo that is still uploading. If its upload fails, this throws, so nothing is sold without the photo.
-    await page.get().photoUpload;
     const state = { ...page.get(), variant, stock };
 
     if (stock.isOut && !forced && !mto) {

@@ -50,10 +50,8 @@ export type PageState = {
   names: string[];
   /** The price of a personalised product with its names. */
   finalPrice: number;
-  /** The address of the uploaded photo, for a product that is made with one. */
+  /** The address of the uploaded photo, for a product that is made with one. Empty while she changes it. */
   photo?: string;
-  /** Set while a photo is uploading. */
-  photoUpload?: Promise<unknown>;
   /** The section where something is missing before the shopper can buy. The page scrolls there each time this is a new object. */
   jumpTarget?: { section: string };
   /** The page was opened to have the product made to order. */

@@ -1,17 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, face } from '@/components/AppText';
-import { useAction } from '@/components/async';
 import { IconButton } from '@/components/buttons';
+import { CornerCross } from '@/components/photos/CornerCross';
+import { usePhotoUpload } from '@/components/photos/usePhotoUpload';
 import { getPlusXml } from '@/icons/library/controls';
-import { showDialog } from '@/platform/dialog';
-import { getImageFromCamera, getImageFromGallery } from '@/platform/photoPicker';
-import type { PickedItem } from '@/platform/pickPhoto';
 import { Picture } from '@/platform/Picture';
 import { SvgText } from '@/platform/SvgText';
 import { GREY, INK, MIST, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
-import { showAlert } from '@/utils/toast';
 import { usePage } from '../page';
 import { uploadImageToAws } from './photo';
 
@@ -33,25 +30,11 @@ const SAMPLE = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 110"><li
 /** Uploads the shopper's photo for a product that is made with one, and shows it. */
 export function PhotoBoothComp() {
   const page = usePage();
-  const [preview, setPreview] = useState('');
-  const upload = useAction(async (picked: PickedItem) => {
-    const photoUpload = uploadImageToAws(picked).then((photo) => {
-      page.change({ photo });
-      setPreview(picked.uri || photo);
-    });
-    page.change({ photoUpload });
-    await photoUpload.finally(() => page.change({ photoUpload: undefined }));
-  });
-  const from = (pick: () => Promise<PickedItem | undefined>) => () =>
-    pick().then(
-      (picked) => picked && upload.run(picked),
-      (error: Error) => showAlert(error.message),
-    );
-  const sources = [
-    { text: 'Cancel', isCancel: true },
-    { text: 'Camera', onPress: from(getImageFromCamera) },
-    { text: 'Gallery', onPress: from(getImageFromGallery) },
-  ];
+  const [{ url, preview }, setPhoto] = useState({ url: '', preview: '' });
+  const { isBusy, giveUp, choose } = usePhotoUpload(uploadImageToAws, (address, file) => setPhoto({ url: address, preview: file.uri || address }));
+  // While she changes the photo the page has none, so that nothing is sold with the former one.
+  const photo = isBusy ? '' : url;
+  useEffect(() => page.change({ photo }), [page, photo]);
 
   return (
     <View style={styles.frame}>
@@ -74,15 +57,18 @@ export function PhotoBoothComp() {
             </AppText>
           </View>
         ))}
-      <IconButton
-        title={preview ? 'Change Image' : 'Upload Image'}
-        icon={getPlusXml()}
-        iconWidth={14}
-        loading={upload.isBusy}
-        onPress={() => showDialog('Camera/Gallery', 'Please select an option', sources, true)}
-        boxStyles={styles.button}
-        titleStyles={styles.title}
-      />
+      <View>
+        <IconButton
+          title={preview ? 'Change Image' : 'Upload Image'}
+          icon={getPlusXml()}
+          iconWidth={14}
+          loading={isBusy}
+          onPress={choose}
+          boxStyles={styles.button}
+          titleStyles={styles.title}
+        />
+        {isBusy && <CornerCross label="Cancel the upload" onPress={giveUp} />}
+      </View>
     </View>
   );
 }
