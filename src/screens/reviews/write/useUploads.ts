@@ -39,19 +39,23 @@ export function useUploads() {
   const remove = ({ id }: Upload) => keep(kept.current.filter((other) => other.id !== id));
 
   const add = async (mediaType: 'photo' | 'video') => {
-    const file = await getImageFromCamera({ mediaType }).catch((error: Error) => showAlert(error.message));
-    if (!file) return;
-    const entry: Upload = { id: taken.current++, localUrl: file.uri, isVideo: mediaType === 'video' };
+    // A slow phone takes seconds to hand over a photo, so Submit waits for it from the moment that the camera opens.
+    const entry: Upload = { id: taken.current++, localUrl: '', isVideo: mediaType === 'video' };
+    const change = (part: Partial<Upload>) => keep(kept.current.map((other) => (other.id === entry.id ? { ...other, ...part } : other)));
     const isKept = () => kept.current.some(({ id }) => id === entry.id);
+    const fail = (tell: () => void) => {
+      if (!isKept()) return;
+      tell();
+      waiting.current?.(null);
+      remove(entry);
+    };
     keep([...kept.current, entry]);
+    const file = await getImageFromCamera({ mediaType }).catch((error: Error) => fail(() => showAlert(error.message)));
+    if (!file || !isKept()) return;
+    change({ localUrl: file.uri });
     await uploadImageToAws(file, entry.isVideo).then(
-      (url) => keep(kept.current.map((other) => (other.id === entry.id ? { ...entry, url } : other))),
-      (error) => {
-        if (!isKept()) return;
-        showDialog('', isUnanswered(error) ? messageOf(error) : NOT_UPLOADED, [{ text: 'OK' }]);
-        waiting.current?.(null);
-        remove(entry);
-      },
+      (url) => change({ url }),
+      (error) => fail(() => showDialog('', isUnanswered(error) ? messageOf(error) : NOT_UPLOADED, [{ text: 'OK' }])),
     );
   };
 
