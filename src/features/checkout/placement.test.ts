@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { Alert } from 'react-native';
 import { updateToken } from '@/api/identity';
 import * as windows from '@/components/windows/RootLayer';
-import { KEYS } from '@/config/storageKeys';
+import { KEYS, paymentJournalKey } from '@/config/storageKeys';
 import { entriesOf, GUEST, payerNow, removeEntry, writeEntry } from '@/features/payments/journal';
 import { NO_CARD } from '@/features/payments/options';
 import { withReservations } from '@/features/payments/taking';
@@ -493,6 +493,34 @@ describe('an earlier order', () => {
     const tabs = [await openCheckout(), await openCheckout()];
     await Promise.all(tabs.map(({ press }) => press()));
     expect([sentOrders().length, showMessage.mock.calls]).toEqual([1, [[expect.stringContaining('in another tab')]]]);
+  });
+
+  test('of the same pieces that another tab finishes while this one looks for it is the only one', async () => {
+    shop.instead[`${ORDERS}createTempOrder`] = () => note(SAME).then(() => ({ data: { id: 'P1' } }));
+    const journal = paymentJournalKey(payerNow());
+    const { read } = keyValue;
+    // Once this tab has noted its own order, the other one finishes right after whatever this one reads first.
+    jest.spyOn(keyValue, 'read').mockImplementation(async (key) => {
+      const text = await read(key);
+      const entries: { id: string }[] = JSON.parse((await read(journal)) ?? '[]');
+      if (entries.some((entry) => entry.id === 'P1')) {
+        await keyValue.set(journal, JSON.stringify(entries.filter((entry) => entry.id !== id)));
+        await keepCart([]);
+      }
+      return text;
+    });
+    await (await openCheckout()).press();
+    expect([sentOrders(), showMessage.mock.calls.length]).toEqual([[], 1]);
+  });
+
+  test('whose pending order was to be used again stays known if another tab begins to order its pieces meanwhile', async () => {
+    recordIs(UNPLACED);
+    shop.instead['apps/orders/fetchOrders'] = () => ({ data: [] });
+    await note(SAME, CASH);
+    const elsewhere = { id: 'P1', key: 'order', since: Date.now(), thing: { variantIds: SAME, lines: [] } };
+    shop.instead[`${ORDERS}updateTempOrderContent`] = () => writeEntry(payerNow(), elsewhere).then(() => ({}));
+    await (await openCheckout()).press();
+    expect([sentOrders(), showMessage.mock.calls, await isKept()]).toEqual([[], [[expect.stringContaining('in another tab')]], true]);
   });
 
   test('that another tab begins while she is about to pay leaves no open payment behind', async () => {
