@@ -279,6 +279,12 @@ test('the selection is the device’s own and outlasts a refresh, which brings a
   expect(shop.countRequests('cart/update')).toBe(0);
 });
 
+test('a piece that she has taken out on another device isn’t in this cart any more', async () => {
+  await cartOf(piece(1), piece(2));
+  shop.cart = shop.cart.filter(({ item }) => item.id === 2);
+  await expectEverywhere(['200 × 1']);
+});
+
 test('an order takes out its own lines, also one without a row; a piece bought at once takes out none', async () => {
   await add(piece(1));
   shop.instead['v2/features/cart/add'] = () => ({ status: 500 });
