@@ -1,4 +1,5 @@
 import { expect, test, type Page } from '@playwright/test';
+import { checkoutButton, plainLines } from './cartLines';
 import { cartOf, chooseCash, expectPlaced, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, fillSignIn, newPhone, passwordFor, signIn } from './shopper';
 import { withGateways, withRemoteValues } from './staff';
@@ -175,4 +176,42 @@ test('whoever looks at another tab while the shop still moves the guest’s cart
   await Promise.all([other.waitForResponse('**/cart/fetch*'), other.reload()]);
   await untilIdle(other);
   expect(await cartOf(other)).toBe(0);
+});
+
+test('who waits for an order of another tab hears that it is placed before she buys the same piece a second time', async ({ page, context }) => {
+  await signIn(page);
+  const other = await context.newPage();
+  const [{ handle }] = await plainLines(page, 1);
+  for (const tab of [page, other]) {
+    await tab.goto(`/products/${handle}`);
+    await button(tab, 'Buy Now').click();
+    await checkoutButton(tab).click();
+    await chooseCash(tab);
+  }
+  let answer = () => {};
+  const mayAnswer = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/createOrder', async (route) => {
+    const response = await route.fetch();
+    await mayAnswer;
+    await route.fulfill({ response });
+  });
+  const ordered: string[] = [];
+  other.on('request', (request) => void (request.url().endsWith('/createOrder') && ordered.push(request.url())));
+
+  const sent = page.waitForRequest('**/createOrder');
+  await button(page, 'Place Order').click();
+  await sent;
+  await button(other, 'Place Order').click();
+  await button(other, 'Wait').click();
+  const heard = other.evaluate(() => new Promise<void>((hear) => addEventListener('storage', ({ key }) => key === 'settledOrder' && hear())));
+  answer();
+  await expectPlaced(page);
+  await heard;
+
+  await button(other, 'Place Order').click();
+  await expect(other.getByText(/^Your order \S+ has been placed\. If you want this one too, press again\.$/)).toBeVisible();
+  expect(ordered).toEqual([]);
+  const second = other.waitForRequest('**/createOrder');
+  await button(other, 'Place Order').click();
+  await second;
 });

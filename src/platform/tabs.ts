@@ -23,6 +23,6 @@ export const tabs = {
   /** Starts the app again in this tab, at its address. */
   restart: (): void => {},
 
-  /** Calls `listener` with the key of each value that another tab has stored or removed. */
-  watchStored: (_listener: (key: string) => void): void => {},
+  /** Calls `listener` with the key and the text of each value that another tab has stored; null if it has removed it. */
+  watchStored: (_listener: (key: string, text: string | null) => void): void => {},
 };

@@ -58,5 +58,5 @@ export const tabs: typeof phoneTabs = {
 
   restart: () => window.location.reload(),
 
-  watchStored: (listener) => addEventListener('storage', ({ key }) => key && listener(key)),
+  watchStored: (listener) => addEventListener('storage', ({ key, newValue }) => key && listener(key, newValue)),
 };

@@ -9,6 +9,7 @@ import { updateRewardsData } from '@/features/rewards/rewardCard';
 import { go } from '@/navigation/go';
 import type { OrderConfirmParams } from '@/navigation/routeParams';
 import { keyValue } from '@/platform/keyValue';
+import { tabs } from '@/platform/tabs';
 import type { CartItem, Id } from '@/records';
 import type { OrderPayload } from '@/records/purchase';
 import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
@@ -48,6 +49,11 @@ export function factsOf({ params: { data, reward_usage_id }, details, gateway }:
     withChain: hasPendantWithChain(data, HomeStaticsData.fetch().with_chain_title || 'With Chain'),
   };
 }
+
+/** The names of the orders that other tabs of the browser have placed since this one was opened, oldest first. */
+export const placedElsewhere: string[] = [];
+
+tabs.watchStored((key, orderName) => void (key === KEYS.settledOrder && orderName && placedElsewhere.push(orderName)));
 
 async function updatePincode(pincode: string): Promise<void> {
   store.dispatch(setPincode(pincode, (await fetchFastDelivery(pincode)).isFast));

@@ -18,6 +18,7 @@ import { saveAddresss } from '@/shopper/addresses';
 import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
+import { placedElsewhere } from './afterOrder';
 import type { CashTrace } from './cashOrder';
 import { createDelivery, emailOf } from './delivery';
 import { finishOrders, keepForCheckout } from './finishOrders';
@@ -591,6 +592,23 @@ test.each<[string, CartItem[], boolean, number]>([
   await keepCart(cart);
   await press();
   expect([sentOrders().length, showMessage.mock.calls.length]).toEqual([orders, 1 - orders]);
+});
+
+test.each<[string, boolean, number[]]>([
+  ['a "Buy Now" once, and tells her', true, [0, 1]],
+  ['nothing from the cart, whose lines would be gone', false, [1, 1]],
+])('what other tabs order while the checkout is open holds up %s', async (_what, isBuyNow, orders) => {
+  placedElsewhere.push('#5');
+  const { press } = await openCheckout({ data: { ...ORDER, isBuyNow } });
+  placedElsewhere.push('#6', '#7');
+  const sent: number[] = [];
+  for (let presses = 0; presses < 2; presses++) {
+    await press();
+    sent.push(sentOrders().length);
+  }
+  expect(sent).toEqual(orders);
+  const told = 'Your order #6 has been placed. Your order #7 has been placed. If you want this one too, press again.';
+  expect(showMessage.mock.calls).toEqual(isBuyNow ? [[told]] : []);
 });
 
 test('while the shop’s switch for Cashfree is on, a UPI app’s payment is requested in rupees too', async () => {

@@ -16,12 +16,12 @@ import { cartList } from '@/shopper/cart';
 import { store } from '@/store';
 import { holder } from '@/utils/holder';
 import { showAlert, showNativeAlert } from '@/utils/toast';
-import { finalCalls } from './afterOrder';
+import { finalCalls, placedElsewhere } from './afterOrder';
 import { placeCod } from './cashOrder';
 import { BeginCheckoutEvent } from './checkoutEvents';
 import { emailOf, rememberGuestAddress, type AddressKind, type Delivery } from './delivery';
 import { settleEarlierOrders, type EarlierOutcome } from './earlierOrders';
-import { followOrders } from './finishOrders';
+import { followOrders, placedText } from './finishOrders';
 import { switchesOf, tokenRequestOf, type FrozenOrder } from './frozenOrder';
 import { checkOrder } from './guards';
 import { signUpAsGuest } from './guestAccount';
@@ -170,6 +170,15 @@ async function payOnline(order: FrozenOrder, gateway: OnlineGateway, steps: Step
 /** Places one checkout's order: one attempt at a time, and none after one has succeeded. */
 export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
   const status = holder<PlacementStatus>('idle');
+  /** How many orders other tabs had placed when this checkout opened, or when it last told her of them. */
+  let placedBefore = placedElsewhere.length;
+
+  /** Stops a "Buy Now" once if another tab has placed an order meanwhile, which may be for the same piece. For the cart, `hasLineLeftCart` notices that. */
+  function tellOfOtherTabs() {
+    const orderNames = placedElsewhere.slice(placedBefore);
+    placedBefore = placedElsewhere.length;
+    if (orderNames.length) throw new Refusal([...orderNames.map(placedText), 'If you want this one too, press again.'].join(' '));
+  }
 
   async function guestAccount({ email, phone }: UserAddress, typedEmail: string): Promise<UserProfile | null> {
     const failed = 'Oops! something went wrong. Please try again.';
@@ -187,6 +196,7 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
     const { outcome, unplaced, known } = await settleEarlierOrders(params, seen.shipping, reserve);
     if (outcome !== 'free') return endAtEarlier(outcome);
     if (await hasLineLeftCart(params.data)) throw new Refusal(NOT_IN_CART);
+    if (params.data.isBuyNow) tellOfOtherTabs();
     // The order goes to the address that was on the screen when she pressed.
     const order = await steps.prepare({ ...attempt, params, delivery: { ...delivery, get: () => seen }, guestAccount });
     if (!order) return 'idle';
