@@ -2,7 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { isUnanswered } from '@/api/answers';
 import { afterPaint } from '@/utils/afterPaint';
 
-type State<Data> = { key: string | null; data: Data; wasAnswered: boolean };
+type State<Data> = {
+  /** The request that is no longer waited for. */
+  request: string | null;
+  data: Data;
+  wasAnswered: boolean;
+  isLost: boolean;
+};
 
 type Options = {
   /** Requests at once, not only after the current render has appeared on the screen. */
@@ -30,26 +36,30 @@ export function useOptional<Data>(
   initial: Data,
   { isUrgent = false, longestWaitMs, isHidden = false }: Options = {},
 ) {
-  const [state, setState] = useState<State<Data>>({ key: null, data: initial, wasAnswered: false });
+  const [state, setState] = useState<State<Data>>({ request: null, data: initial, wasAnswered: false, isLost: false });
+  const [round, setRound] = useState(0);
+  const request = key === null ? null : `${round} ${key}`;
   const ask = useEffectEvent(load);
   const isPaused = useEffectEvent(() => isHidden);
+  const wasLost = useEffectEvent(() => state.isLost);
   useEffect(() => {
-    if (key === null) return;
+    if (request === null) return;
     let isNewest = true;
-    let failures = 0;
+    let failures = wasLost() ? MOST_FAILURES - 1 : 0;
     let next: ReturnType<typeof setTimeout> | undefined;
-    const timer = longestWaitMs === undefined ? undefined : setTimeout(() => setState((now) => ({ ...now, key })), longestWaitMs);
+    const stopWaiting = () => setState((now) => ({ ...now, request, isLost: true }));
+    const timer = longestWaitMs === undefined ? undefined : setTimeout(stopWaiting, longestWaitMs);
     const settle = (data?: Data | null) => {
       if (!isNewest) return;
       clearTimeout(timer);
-      setState((now) => ({ key, data: data ?? now.data, wasAnswered: true }));
+      setState((now) => ({ request, data: data ?? now.data, wasAnswered: true, isLost: false }));
     };
     const fail = (error: unknown) => {
       if (longestWaitMs === undefined || !isUnanswered(error)) return settle();
       if (!isNewest) return;
       failures += 1;
-      if (failures === 1) setState((now) => ({ ...now, wasAnswered: true }));
-      if (failures === MOST_FAILURES) settle();
+      setState((now) => (now.wasAnswered ? now : { ...now, wasAnswered: true }));
+      if (failures === MOST_FAILURES) stopWaiting();
       next = setTimeout(repeat, REPEAT_MS);
     };
     const begin = () => ask().then(settle, fail);
@@ -64,12 +74,16 @@ export function useOptional<Data>(
       clearTimeout(next);
       cancel?.();
     };
-  }, [key, isUrgent, longestWaitMs]);
+  }, [request, isUrgent, longestWaitMs]);
+  const isPending = request !== null && state.request !== request;
   return {
     data: state.data,
-    isPending: key !== null && state.key !== key,
+    isPending,
     /** A request has been answered or has failed, the present one or an earlier one. */
     wasAnswered: state.wasAnswered,
+    /** Nothing waits for the answer any more, although none has come. */
+    isLost: state.isLost && !isPending,
     longestWaitMs,
+    loadAgain: () => setRound((now) => now + 1),
   };
 }

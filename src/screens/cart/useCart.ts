@@ -24,7 +24,7 @@ import { useLines } from './useLines';
 export function useCart(params: CartParams, variant: CartVariant) {
   const [actions] = useState(() => createCartActions(basketFor(params)));
   const { visit, lines, isKnown, reading, pricing } = useLines(actions);
-  const { loadNeeded, ...extras } = useCartExtras(isKnown ? visit : null, lines, params, variant);
+  const extras = useCartExtras(isKnown ? visit : null, lines, params, variant);
   const { cart_show_free_gift, cart_addon_title } = useRemoteConfig();
   const { cartVariables } = useStatics();
   const profile = useAppSelector(({ settings }) => settings.userProfile);
@@ -81,6 +81,7 @@ export function useCart(params: CartParams, variant: CartVariant) {
 
   const { switches, addOns } = extras;
   const stage = stageOf(isKnown, [reading, pricing], Object.values(extras));
+  const needed = Object.values(extras).filter(({ longestWaitMs }) => longestWaitMs);
   const [wasOpen, setWasOpen] = useState(false);
   if (!wasOpen && (stage === 'adding' || stage === 'ready')) setWasOpen(true);
   return {
@@ -91,8 +92,11 @@ export function useCart(params: CartParams, variant: CartVariant) {
     isLoyalty,
     isByob,
     stage,
-    loadNeeded,
-    /** She has been able to change her lines since the screen opened. Less important requests wait for this, as a browser sends only a few at a time. */
+    /** Loads again what an order needs, as for another shopper. */
+    loadNeeded: () => needed.forEach(({ loadAgain }) => loadAgain()),
+    /** Asks once more for what an order needs but no longer waits for, as no answer has come. */
+    loadLost: () => needed.forEach(({ isLost, loadAgain }) => isLost && loadAgain()),
+    /** She has been able to change her lines at least once since the screen opened. Less important requests wait for this, as a browser sends only a few at a time. */
     wasOpen,
 
     lines,
@@ -106,7 +110,8 @@ export function useCart(params: CartParams, variant: CartVariant) {
 
     ...money,
     ...switches.data,
-    sheet,
+    /** The one for gift cards opens only once the shop has said whether it takes them. */
+    sheet: sheet === 'giftCards' && !(switches.wasAnswered && switches.data.enabledGateways.qwickcilver) ? null : sheet,
     setSheet,
     freeGiftInfo,
     freeGiftActive,

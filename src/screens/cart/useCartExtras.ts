@@ -8,6 +8,7 @@ import { fetchReferralItem } from '@/features/cart/freshLines';
 import { skusOf, variantIdsOf } from '@/features/cart/lineValues';
 import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import type { CartParams } from '@/navigation/routeParams';
+import { useAppActive } from '@/platform/useAppActive';
 import type { CartItem } from '@/records';
 import { useAppSelector } from '@/store';
 import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral } from './cartExtras';
@@ -25,33 +26,28 @@ function useStableList<Value>(values: Value[]): Value[] {
 const LONGEST_WAIT_MS = 20_000;
 
 /** Loads what decides what an order costs, holds or can be paid with, so the order waits for it. */
-const useNeeded: typeof useOptional = (key, load, initial) =>
-  useOptional(key, load, initial, { longestWaitMs: LONGEST_WAIT_MS, isHidden: !useScreenFocus() });
+const useNeeded: typeof useOptional = (key, load, initial) => {
+  const [isOnTop, isInFront] = [useScreenFocus(), useAppActive()];
+  return useOptional(key, load, initial, { longestWaitMs: LONGEST_WAIT_MS, isHidden: !isOnTop || !isInFront });
+};
 
-/**
- * Everything the cart loads in addition to its lines, again on each `visit`. Nothing is requested while `visit` is null.
- * `loadNeeded` loads again what an order waits for.
- */
+/** Everything the cart loads in addition to its lines, again on each `visit`. Nothing is requested while `visit` is null. */
 export function useCartExtras(visit: string | null, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams, variant: CartVariant) {
   const pincode = useAppSelector((state) => (variant.hasFastDelivery ? state.pincode.pincode : null));
-  const [round, setRound] = useState(0);
   const variant_ids = useStableList(variantIdsOf(lines));
   const skus = useStableList(skusOf(lines));
   const hasCoinsBySku = variant.billRules?.billCoinPercent === undefined;
-  const needed = visit && `${visit} ${round}`;
-  const referral = useNeeded(isMto || isByob || is_loyalty_gift ? null : needed, fetchReferral, null);
+  const referral = useNeeded(isMto || isByob || is_loyalty_gift ? null : visit, fetchReferral, null);
   const gift = referral.data;
   const fetchGift = async () => gift && fetchReferralItem(gift.product_id, gift.price);
   return {
-    loadNeeded: () => setRound((now) => now + 1),
-
-    profile: useNeeded<boolean>(needed, checkToken, false),
-    switches: useNeeded(needed, getActiveGateways, USUAL_SWITCHES),
+    profile: useNeeded<boolean>(visit, checkToken, false),
+    switches: useNeeded(visit, getActiveGateways, USUAL_SWITCHES),
     referral,
-    referralGift: useNeeded(gift && needed && `${needed} ${gift.product_id} ${gift.price}`, fetchGift, null),
-    giftExcluded: useNeeded(needed, () => dataOf(CartApi.getGiftExcluded()), []),
-    promoExcluded: useNeeded(variant_ids.length ? `${needed} ${variant_ids}` : null, () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []), []),
-    coinPercentages: useNeeded(hasCoinsBySku && skus.length ? `${round} ${skus}` : null, () => getCustomPromo({ skus }), null),
+    referralGift: useNeeded(gift && visit && `${visit} ${gift.product_id} ${gift.price}`, fetchGift, null),
+    giftExcluded: useNeeded(visit, () => dataOf(CartApi.getGiftExcluded()), []),
+    promoExcluded: useNeeded(variant_ids.length ? `${visit} ${variant_ids}` : null, () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []), []),
+    coinPercentages: useNeeded(hasCoinsBySku && skus.length ? `${skus}` : null, () => getCustomPromo({ skus }), null),
 
     freeGift: useOptional(visit, fetchFreeGiftApiInfo, null),
     addOns: useOptional(visit, fetchAddOns, { products: [], title: '' }),

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { isUnanswered, TRY_AGAIN } from '@/api/answers';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { TRY_AGAIN } from '@/api/answers';
 import { fetchToken } from '@/api/identity';
 import { useAction } from '@/components/async';
 import { HomeStaticsData } from '@/config/homeStatics';
@@ -56,13 +56,22 @@ function orderOf(cart: Cart, excludedShippingSkus: Id[]): CheckoutData {
 /** What "Checkout Securely" does: checks the love letter, the sign-in, the cart's rules and the stock, then opens the checkout. */
 export function useCheckoutButton(cart: Cart) {
   const go = useGo();
-  /** Once she has signed in at the button, the checkout opens as soon as the cart has her own balances and gift. */
-  const [signIn, setSignIn] = useState<'closed' | 'open' | 'done'>('closed');
+  const [isSigningIn, setSigningIn] = useState(false);
   const [stockAlert, setStockAlert] = useState({ isOpen: false, lineIds: [] as CartItem['line_id'][] });
   const latest = useRef(cart);
   useLayoutEffect(() => void (latest.current = cart));
 
+  /** Goes on with a press when an order waits for nothing any more. In the state, so that requests that have just begun again count as well. */
+  const [goOn, setGoOn] = useState<() => void>();
+  const isReady = cart.stage === 'ready';
+  useEffect(() => {
+    if (isReady) goOn?.();
+  }, [isReady, goOn]);
+  const untilReady = () => new Promise<void>((resolve) => setGoOn(() => resolve));
+
   async function handlePress() {
+    setSigningIn(false);
+    await untilReady();
     const seen = latest.current;
     await seen.actions.basket.settled();
     const selected = selectedOf(seen.actions.lines());
@@ -76,6 +85,10 @@ export function useCheckoutButton(cart: Cart) {
     ]);
     if (lacking.length) return setStockAlert({ isOpen: true, lineIds: lacking.map(({ line_id }) => line_id) });
 
+    // The shop answers now, so it may also say what the cart has given up waiting for, such as her coins.
+    latest.current.loadLost();
+    await untilReady();
+
     // If the total has changed since the press, the shopper has to see the new one first.
     const now = latest.current;
     const data = orderOf(now, excludedShippingSkus);
@@ -87,43 +100,33 @@ export function useCheckoutButton(cart: Cart) {
   }
 
   async function checkLoginStatus(skipsGate: boolean) {
-    setSignIn('closed');
     if (latest.current.loveLetter === true) return showAlert('please update the love letter details');
-    if (!skipsGate && !(await isSignInDone(latest.current))) return setSignIn('open');
+    if (!skipsGate && !(await isSignInDone(latest.current))) return setSigningIn(true);
     await handlePress();
   }
 
-  const { run, isBusy } = useAction(checkLoginStatus, (error) => {
-    showAlert(TRY_AGAIN);
-    // The cart may have given up waiting for them, and an order without them would lack her coins or her gift.
-    if (isUnanswered(error)) cart.loadNeeded();
-  });
-
-  const goOn = useEffectEvent(() => void run(false));
-  const isDue = signIn === 'done' && cart.stage === 'ready';
-  useEffect(() => {
-    if (isDue) goOn();
-  }, [isDue]);
+  const { run, isBusy } = useAction(checkLoginStatus, () => showAlert(TRY_AGAIN));
 
   function skipSignIn() {
     if (!cart.membershipAdded) return void run(true);
     // The bill has changed, so the checkout doesn't open yet.
-    setSignIn('closed');
+    setSigningIn(false);
     cart.toggleMembership(false);
     showAlert('The membership needs an account, so we have taken it off your bill.');
   }
 
   const lacking = cart.lines.filter(({ line_id }) => stockAlert.lineIds.includes(line_id));
   return {
-    isChecking: isBusy || signIn === 'done',
+    isChecking: isBusy,
     start: () => void run(false),
-    isSigningIn: signIn === 'open',
+    isSigningIn,
     onSignedIn() {
+      // Until her coins and her gift have loaded, the bill is still that of a guest.
       cart.loadNeeded();
-      setSignIn('done');
+      void run(false);
     },
     skipSignIn,
-    closeSignIn: () => setSignIn('closed'),
+    closeSignIn: () => setSigningIn(false),
     /** The current state of the lines that the last stock check refused. */
     lacking,
     isStockAlertOpen: stockAlert.isOpen && lacking.length > 0,

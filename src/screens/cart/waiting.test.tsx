@@ -14,6 +14,7 @@ import { LIVE_CART } from './cartVariant';
 
 // What she can do while the shop hasn't answered one of the cart's requests, or while her phone has no connection.
 
+jest.mock('@/platform/useAppActive', () => ({ useAppActive: () => true }));
 jest.mock('@/features/signin/LoginScreenNew', () => ({ LoginScreenNew: jest.fn(() => null) }));
 
 const FETCH = 'v2/features/cart/fetch';
@@ -23,7 +24,10 @@ const BALANCES = 'apps/users/fetchSecondaryProfile';
 const EXCLUDED = 'v2/promoExcluded';
 const COINS = 'v4/screens/products/customPromoPercentage';
 
+const LOST = () => Promise.reject(new TypeError('Failed to fetch'));
+
 let shop: ReturnType<typeof openTestShop>;
+let opened: jest.SpyInstance;
 
 const piece = (id: number, price = 999): CartItem => ({
   id,
@@ -66,7 +70,7 @@ function hold(path: string) {
 function cutLine() {
   const line = jest.mocked(fetch);
   const answer = line.getMockImplementation();
-  line.mockRejectedValue(new TypeError('Failed to fetch'));
+  line.mockImplementation(LOST);
   return () => void line.mockImplementation(answer);
 }
 
@@ -98,6 +102,7 @@ beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   vendorCalls.splice(0);
   HomeStaticsData.update({});
+  opened = jest.spyOn(go, 'to').mockClear().mockReturnValue();
   shop = openTestShop();
   shop.instead[PRODUCT] = () => PRICES;
   await updateToken('asha');
@@ -140,7 +145,7 @@ test('a line that drops as she opens the cart costs her neither her coins nor he
 });
 
 test.each([
-  ['is blocked for good', 5, () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['is blocked for good', 5, LOST],
   ['is never answered', 20, () => new Promise<never>(() => {})],
 ])('a request that %s holds up the order for %d s, and she keeps her coins', async (_what, seconds, answer) => {
   offerGiftAndCoins();
@@ -152,19 +157,24 @@ test.each([
   expect([total(), seen()]).toEqual(['₹500', 'open, ready']);
 });
 
-test('who presses the button without a connection can’t order afterwards without her coins and her gift', async () => {
+test.each([
+  ['that she had lost', 4, LOST],
+  ['that was dead', 19.4, () => new Promise<never>(() => {})],
+])('a press as soon as a line %s is back orders nothing without her coins and her gift', async (_what, seconds, answer) => {
   offerGiftAndCoins();
-  await fillCart([piece(1, 1000)]);
-  const reconnect = cutLine();
-  await showCart();
-  await pass(30);
+  const answers = { ...shop.instead };
+  [REFERRAL, BALANCES, COINS].forEach((path) => (shop.instead[path] = answer));
+  await openCart([piece(1, 1000)]);
+  await pass(seconds);
   expect([total(), seen()]).toEqual(['₹1,000', 'open, ready']);
+  Object.assign(shop.instead, answers);
   fireEvent.press(button());
   await pass(1);
-  reconnect();
-  expect(seen()).toBe('open, busy');
-  await pass(4);
-  expect([!!screen.getByText('Referral Gift'), total(), seen()]).toEqual([true, '₹500', 'open, ready']);
+  expect([opened.mock.calls, !!screen.getByText('Referral Gift'), total(), seen()]).toEqual([[], true, '₹500', 'open, ready']);
+  fireEvent.press(button());
+  await pass(1);
+  const data = expect.objectContaining({ referral_gift_added: true, usedPromoBalance: 500 });
+  expect(opened.mock.calls).toEqual([['Checkout', expect.objectContaining({ data })]]);
 });
 
 /** The pieces of each cart that was reported as seen. */
@@ -218,7 +228,6 @@ test('she can’t order before the gift that is due to her is in the cart', asyn
 });
 
 test('who signs in at the button goes on with her own coins and the gift that is due to her, however late they come', async () => {
-  const opened = jest.spyOn(go, 'to').mockReturnValue();
   HomeStaticsData.update({ cartVariables: { mandatory_login: true } });
   await updateToken('');
   await openCart([piece(1, 1000)]);
