@@ -211,6 +211,7 @@ test('who waits for an order of another tab hears that it is placed before she b
   await button(other, 'Place Order').click();
   await expect(other.getByText(/^Your order \S+ has been placed\. If you want this one too, press again\.$/)).toBeVisible();
   expect(ordered).toEqual([]);
+  await button(other, 'OK').click();
   const second = other.waitForRequest('**/createOrder');
   await button(other, 'Place Order').click();
   await second;

@@ -74,7 +74,7 @@ export const KEYS = {
   // Checkout and delivery; the key of a delivery estimate is the pincode itself
   LastUsedGatewayOption: 'LastUsedGatewayOption',
   guestShippingAddress: 'guestShippingAddress',
-  /** The name of the last order whose pieces were taken out of the cart. */
+  /** The name of the last order whose pieces were taken out of the cart. The browser's other tabs hear of an order by it. */
   settledOrder: 'settledOrder',
   deliveryPincode: 'deliveryPincode',
   sezzleCheckoutStatus: 'sezzleCheckoutStatus',

@@ -2,7 +2,7 @@ import type { CartWishItem } from '@/api/cart';
 import type { CartItem, PersonalisedProperties } from '@/records';
 import { parseJson } from '@/utils/json';
 
-/** All that an engraved piece can differ in. Two that differ in any of it are two lines. */
+/** Two engraved pieces that differ in any of this are two lines. `parseItem` and `checkout/orderContents` have to know it too. */
 const ENGRAVING = { Text: '', Text1: '', Text2: '', Text3: '', Text4: '' } satisfies Record<keyof PersonalisedProperties, string>;
 const TEXTS = Object.keys(ENGRAVING) as (keyof PersonalisedProperties)[];
 

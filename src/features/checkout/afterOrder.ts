@@ -50,7 +50,7 @@ export function factsOf({ params: { data, reward_usage_id }, details, gateway }:
   };
 }
 
-/** The names of the orders that other tabs of the browser have placed since this one was opened, oldest first. */
+/** The names of the orders that other tabs of the browser have placed, oldest first. A checkout takes out those that she has heard of. */
 export const placedElsewhere: string[] = [];
 
 tabs.watchStored((key, orderName) => void (key === KEYS.settledOrder && orderName && placedElsewhere.push(orderName)));

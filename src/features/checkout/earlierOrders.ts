@@ -107,7 +107,7 @@ export async function settleEarlierOrders(
       if (after.standing !== 'over') return settle(entry, after);
       if (!isShopFailing(entry.id)) return forget();
       // The shop couldn't say, so the entry stays: `finishOrders` tells her if it was paid after all. If it failed, she hears of it unless she
-      // has ordered all its pieces again.
+      // has closed its page herself or ordered all its pieces again.
       if (thing && hasAllOf(wanted, thing)) await giveUpOrder(entry);
       return 'free';
     }

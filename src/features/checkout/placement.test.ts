@@ -594,21 +594,60 @@ test.each<[string, CartItem[], boolean, number]>([
   expect([sentOrders().length, showMessage.mock.calls.length]).toEqual([orders, 1 - orders]);
 });
 
-test.each<[string, boolean, number[]]>([
-  ['a "Buy Now" once, and tells her', true, [0, 1]],
-  ['nothing from the cart, whose lines would be gone', false, [1, 1]],
-])('what other tabs order while the checkout is open holds up %s', async (_what, isBuyNow, orders) => {
-  placedElsewhere.push('#5');
-  const { press } = await openCheckout({ data: { ...ORDER, isBuyNow } });
-  placedElsewhere.push('#6', '#7');
-  const sent: number[] = [];
-  for (let presses = 0; presses < 2; presses++) {
+describe('an order that another tab places', () => {
+  const BUY_NOW = { data: { ...ORDER, isBuyNow: true } };
+  const told = (...names: string[]) =>
+    names.map((name) => `Your order ${name} has been placed. `).join('') + 'If you want this one too, press again.';
+
+  test.each<[string, boolean, number[]]>([
+    ['a "Buy Now" once, and she is told', true, [0, 1]],
+    ['nothing from the cart, whose lines would be gone', false, [1, 1]],
+  ])('while the checkout is open holds up %s', async (_what, isBuyNow, orders) => {
+    placedElsewhere.push('#5');
+    const { press } = await openCheckout({ data: { ...ORDER, isBuyNow } });
+    placedElsewhere.push('#6', '#7');
+    const alert = answerWith('OK');
+    const sent: number[] = [];
+    for (let presses = 0; presses < 2; presses++) {
+      await press();
+      sent.push(sentOrders().length);
+    }
+    expect(sent).toEqual(orders);
+    expect(alert.mock.calls.map(([, message]) => message)).toEqual(isBuyNow ? [told('#6', '#7')] : []);
+  });
+
+  test('isn’t ordered a second time by the second tap of a double tap', async () => {
+    const { press } = await openCheckout(BUY_NOW);
+    placedElsewhere.push('#6');
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+    const first = press();
+    await jest.runAllTimersAsync();
     await press();
-    sent.push(sentOrders().length);
-  }
-  expect(sent).toEqual(orders);
-  const told = 'Your order #6 has been placed. Your order #7 has been placed. If you want this one too, press again.';
-  expect(showMessage.mock.calls).toEqual(isBuyNow ? [[told]] : []);
+    alert.mock.calls[0][2]?.[0].onPress?.();
+    await first;
+    expect(sentOrders()).toEqual([]);
+  });
+
+  test('while this one prepares the same is noticed before anything is sent', async () => {
+    const { press } = await openCheckout(BUY_NOW);
+    shop.instead[`${ORDERS}createTempOrder`] = () => (placedElsewhere.push('#6'), { data: { id: 'P1' } });
+    await press();
+    expect([sentOrders(), showMessage.mock.calls]).toEqual([[], [[told('#6')]]]);
+  });
+
+  test('and for which she waits is told before her next "Buy Now", also if she has left the checkout', async () => {
+    const id = 'P-elsewhere';
+    const elsewhere = { id, key: 'order', since: Date.now(), thing: { variantIds: ['9001'], lines: [] } };
+    await writeEntry(payerNow(), elsewhere);
+    shop.instead[`${ORDERS}tempOrder`] = () => ({ data: { payment_status: 'pending', order_name: '' } });
+    answerWith('Wait');
+    await (await openCheckout(BUY_NOW)).press();
+    await removeEntry(payerNow(), elsewhere);
+    placedElsewhere.push('#6');
+    const alert = answerWith('OK').mockClear();
+    await (await openCheckout(BUY_NOW)).press();
+    expect([sentOrders(), alert.mock.calls.map(([, message]) => message)]).toEqual([[], [told('#6')]]);
+  });
 });
 
 test('while the shop’s switch for Cashfree is on, a UPI app’s payment is requested in rupees too', async () => {

@@ -21,7 +21,7 @@ import { placeCod } from './cashOrder';
 import { BeginCheckoutEvent } from './checkoutEvents';
 import { emailOf, rememberGuestAddress, type AddressKind, type Delivery } from './delivery';
 import { settleEarlierOrders, type EarlierOutcome } from './earlierOrders';
-import { followOrders, placedText } from './finishOrders';
+import { followOrders, PLACED, placedText, showMessage } from './finishOrders';
 import { switchesOf, tokenRequestOf, type FrozenOrder } from './frozenOrder';
 import { checkOrder } from './guards';
 import { signUpAsGuest } from './guestAccount';
@@ -78,6 +78,15 @@ async function hasLineLeftCart({ isBuyNow, cartItems }: CheckoutData): Promise<b
   const stored = isBuyNow ? undefined : await cartList.current().catch(() => undefined);
   // The referral gift isn't stored in the cart, so it has no `line_id`.
   return !!stored && cartItems.some((line) => line.line_id && !stored.items.some(({ line_id }) => line_id === line.line_id));
+}
+
+/** Whether she waits for an earlier order. She hears of it before her next one, also if she has left the checkout in between. */
+let isWaiting = false;
+
+/** What she has to hear before a "Buy Now", as another tab may have ordered the same piece meanwhile. "" if nothing. For the cart, `hasLineLeftCart` notices that. */
+function newsOfOtherTabs({ isBuyNow }: CheckoutData): string {
+  const orderNames = isBuyNow ? placedElsewhere.splice(0) : [];
+  return orderNames.length ? [...orderNames.map(placedText), 'If you want this one too, press again.'].join(' ') : '';
 }
 
 /** Ends a press at an earlier order, so that nothing is ordered. */
@@ -170,15 +179,7 @@ async function payOnline(order: FrozenOrder, gateway: OnlineGateway, steps: Step
 /** Places one checkout's order: one attempt at a time, and none after one has succeeded. */
 export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
   const status = holder<PlacementStatus>('idle');
-  /** How many orders other tabs had placed when this checkout opened, or when it last told her of them. */
-  let placedBefore = placedElsewhere.length;
-
-  /** Stops a "Buy Now" once if another tab has placed an order meanwhile, which may be for the same piece. For the cart, `hasLineLeftCart` notices that. */
-  function tellOfOtherTabs() {
-    const orderNames = placedElsewhere.slice(placedBefore);
-    placedBefore = placedElsewhere.length;
-    if (orderNames.length) throw new Refusal([...orderNames.map(placedText), 'If you want this one too, press again.'].join(' '));
-  }
+  if (!isWaiting) placedElsewhere.splice(0);
 
   async function guestAccount({ email, phone }: UserAddress, typedEmail: string): Promise<UserProfile | null> {
     const failed = 'Oops! something went wrong. Please try again.';
@@ -194,9 +195,15 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       throw new Refusal(NOT_SHOWN_YET);
     }
     const { outcome, unplaced, known } = await settleEarlierOrders(params, seen.shipping, reserve);
+    isWaiting = outcome === 'awaited';
     if (outcome !== 'free') return endAtEarlier(outcome);
     if (await hasLineLeftCart(params.data)) throw new Refusal(NOT_IN_CART);
-    if (params.data.isBuyNow) tellOfOtherTabs();
+    const news = newsOfOtherTabs(params.data);
+    if (news) {
+      // Not a toast, as the second tap of a double tap would already order.
+      await showMessage(PLACED, news);
+      return 'idle';
+    }
     // The order goes to the address that was on the screen when she pressed.
     const order = await steps.prepare({ ...attempt, params, delivery: { ...delivery, get: () => seen }, guestAccount });
     if (!order) return 'idle';
@@ -208,7 +215,11 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       await reserve(id);
       const noted = await noteOrder(order, id, more);
       // In this sequence, as the other tab removes its order from the journal first, and then the pieces from the cart.
-      const obstacle = (await isBegunElsewhere(id, params, known)) ? IN_OTHER_TAB : (await hasLineLeftCart(params.data)) && NOT_IN_CART;
+      const obstacle = (await isBegunElsewhere(id, params, known))
+        ? IN_OTHER_TAB
+        : (await hasLineLeftCart(params.data))
+          ? NOT_IN_CART
+          : newsOfOtherTabs(params.data);
       if (!obstacle) return noted;
       // An earlier order whose pending order was to be used may still be placed.
       if (!isUsed) await noted.remove();

@@ -79,7 +79,7 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
     });
     if (charge.status === 'paid') return deliverPaid(started ?? entryOf(charge.id));
     if (started && hasPayerLeft()) return { status: 'cancelled', id: started.id };
-    if (isOpen(charge)) {
+    if (isOpen(charge) && 'id' in charge) {
       await writeEntry(payer, { ...(started ?? entryOf(charge.id)), ...(charge.status === 'cancelled' && { isGivenUp: true }) });
     } else if (started) await removeEntry(payer, started);
     return charge;

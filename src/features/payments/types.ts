@@ -32,7 +32,7 @@ export type PaymentResult =
   | { status: 'notStarted'; message: string; isError: boolean };
 
 /** Whether the money of a payment may still arrive. Its journal entry stays then, or the next press would take a second payment unasked. */
-export function isOpen(result: PaymentResult): result is Extract<PaymentResult, { status: 'undecided' | 'cancelled' }> {
+export function isOpen(result: PaymentResult): boolean {
   switch (result.status) {
     case 'undecided':
       return true;
