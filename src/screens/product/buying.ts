@@ -14,7 +14,7 @@ import { processAddToCart } from '@/shopper/addToCart';
 import { cartContents } from '@/shopper/cart';
 import { stepCartLine } from '@/shopper/cartLines';
 import { showAlert } from '@/utils/toast';
-import { lineInCart, mustBeMade, type FooterButton, type PageActions, type PageState, type PageStore, type Purchase } from './page';
+import { hasPhoto, lineInCart, mustBeMade, type FooterButton, type PageActions, type PageState, type PageStore, type Purchase } from './page';
 import { addCartEvent, reportNotifyMe, reportRemoval } from './reports';
 
 export const imagesOf = ({ details }: PageState): ProductImage[] => (details.images ?? []).map(({ src }) => ({ image: src, viewType: 'image' }));
@@ -82,7 +82,7 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
       return false;
     }
     if (!hasExtras && mentionsPhoto(state.product)) throw new Refusal(TRY_AGAIN);
-    if (state.info.photo_booth_active && !state.photo) throw refuseAt(page, 'photo-booth', 'Please upload a photo.');
+    if (state.info.photo_booth_active && !hasPhoto(state)) throw refuseAt(page, 'photo-booth', 'Please upload a photo.');
     // The extras have loaded only now, and say that the product is a box, which the shopper must fill first.
     if (state.info.build_your_box_config && !box) return false;
 

@@ -50,8 +50,10 @@ export type PageState = {
   names: string[];
   /** The price of a personalised product with its names. */
   finalPrice: number;
-  /** The address of the uploaded photo, for a product that is made with one. Empty while she changes it. */
+  /** The address of the uploaded photo, for a product that is made with one. */
   photo?: string;
+  /** She is changing the photo, so nothing is sold with the former one. */
+  isPhotoChanging?: boolean;
   /** The section where something is missing before the shopper can buy. The page scrolls there each time this is a new object. */
   jumpTarget?: { section: string };
   /** The page was opened to have the product made to order. */
@@ -141,6 +143,9 @@ export const pagePrice = ({ isPersonalised, finalPrice, variant }: PageState): n
 export const bestPriceOf = (state: PageState): WalletBestPrice | null => (state.bestPrice?.of === pagePrice(state) ? state.bestPrice.deal : null);
 
 /** Out of stock, but can be made to order: buying then opens the "customise" sheet. */
+/** Whether a product that is made with a photo can be sold. */
+export const hasPhoto = ({ photo, isPhotoChanging }: PageState): boolean => !!photo && !isPhotoChanging;
+
 export const mustBeMade = ({ stock, info }: PageState): boolean => stock.isOut && !!info.mto_customization;
 
 /** The cart line of the page's product (`shown`): the one with the same names or photo, or else of the same variant, or else of the same product. */

@@ -7,7 +7,7 @@ import type { CartItem, ProductMini, Variant } from '@/records';
 import { updateRecentlyViewedItems } from '@/shopper/recentlyViewed';
 import { isSameId } from '@/utils/ids';
 import { lineOf } from '../buying';
-import type { PageState } from '../page';
+import { hasPhoto, type PageState } from '../page';
 
 export const SOME_ERROR = 'There is some error. Please try again.';
 export const SOLD_OUT = 'Sorry! Item is out of stock';
@@ -24,7 +24,7 @@ export function asOffered(piece: ProductMini, page: ProductMini, chosen: Variant
  * the block is on: its own product is added as the shopper has chosen it.
  */
 export async function pieceToAdd(piece: ProductMini, page: PageState): Promise<{ line: Line; reason?: string }> {
-  if (isSameId(piece.id, page.product.id)) return { line: lineOf(page), reason: page.photo ? undefined : await reasonForOwnPage(piece) };
+  if (isSameId(piece.id, page.product.id)) return { line: lineOf(page), reason: hasPhoto(page) ? undefined : await reasonForOwnPage(piece) };
   const [{ line, needsSize }, reason] = await Promise.all([loadPiece(piece.id), reasonForOwnPage(piece)]);
   return { line, reason: reason ?? (needsSize ? `${piece.title} comes in several sizes. Please add it from its own page.` : undefined) };
 }

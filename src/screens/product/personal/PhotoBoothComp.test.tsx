@@ -41,6 +41,7 @@ async function openPage() {
     </PageContext>,
   );
   return {
+    page,
     /** The photo of the pendant that "Add To Cart" sells now; undefined if it sells none. */
     async sold() {
       await changeCart(() => []);
@@ -75,4 +76,22 @@ test.each<[string, string, (() => Promise<void>)[]]>([
   expect(await sold()).toBeUndefined();
   for (const step of steps) await step();
   expect(await sold()).toBe(expected);
+});
+
+test('"−" takes out the pendant that is on the screen, also while its photo changes', async () => {
+  const { page } = await openPage();
+  await changeCart(() => []);
+  for (const [name, url] of [
+    ['Upload Image', 'first'],
+    ['Change Image', 'second'],
+  ]) {
+    await press(name);
+    await handOver();
+    await store(url);
+    await act(() => page.addToCart(false));
+  }
+  await press('Change Image');
+  await act(() => page.onRemoveFromCart());
+  expect((await cartContents()).map(({ photo_booth_image }) => photo_booth_image)).toEqual(['first']);
+  await giveUp();
 });

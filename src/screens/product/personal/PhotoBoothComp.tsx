@@ -32,9 +32,7 @@ export function PhotoBoothComp() {
   const page = usePage();
   const [{ url, preview }, setPhoto] = useState({ url: '', preview: '' });
   const { isBusy, giveUp, choose } = usePhotoUpload(uploadImageToAws, (address, file) => setPhoto({ url: address, preview: file.uri || address }));
-  // While she changes the photo the page has none, so that nothing is sold with the former one.
-  const photo = isBusy ? '' : url;
-  useEffect(() => page.change({ photo }), [page, photo]);
+  useEffect(() => page.change({ photo: url, isPhotoChanging: isBusy }), [page, url, isBusy]);
 
   return (
     <View style={styles.frame}>

@@ -4,6 +4,7 @@ import { uploadImageAsBlob } from '@/api/uploads';
 import { showDialog } from '@/platform/dialog';
 import { files } from '@/platform/files';
 import { getImageFromCamera, type PickedItem } from '@/platform/photoPicker';
+import { CANCELLED, DENIED } from '@/platform/pickPhoto';
 import { showAlert } from '@/utils/toast';
 import { uploadNames } from './reviewRules';
 
@@ -43,14 +44,17 @@ export function useUploads() {
     const entry: Upload = { id: taken.current++, localUrl: '', isVideo: mediaType === 'video' };
     const change = (part: Partial<Upload>) => keep(kept.current.map((other) => (other.id === entry.id ? { ...other, ...part } : other)));
     const isKept = () => kept.current.some(({ id }) => id === entry.id);
-    const fail = (tell: () => void) => {
+    const fail = (tell: () => void, isCalledOff = false) => {
       if (!isKept()) return;
       tell();
-      waiting.current?.(null);
+      // If she takes no photo after all, Submit still sends the others.
+      if (!isCalledOff) waiting.current?.(null);
       remove(entry);
     };
     keep([...kept.current, entry]);
-    const file = await getImageFromCamera({ mediaType }).catch((error: Error) => fail(() => showAlert(error.message)));
+    const file = await getImageFromCamera({ mediaType }).catch(({ message }: Error) =>
+      fail(() => showAlert(message), message === CANCELLED || message === DENIED),
+    );
     if (!file || !isKept()) return;
     change({ localUrl: file.uri });
     await uploadImageToAws(file, entry.isVideo).then(

@@ -3,6 +3,7 @@ import { updateToken } from '@/api/identity';
 import { go } from '@/navigation/go';
 import { files } from '@/platform/files';
 import * as picker from '@/platform/photoPicker';
+import { CANCELLED } from '@/platform/pickPhoto';
 import { products } from '../../../../demo/catalogue';
 import { pass, until } from '../../../../demo/purchaseFaults';
 import { openWire } from '../../../../demo/wire';
@@ -46,7 +47,7 @@ test('a review whose answer is lost wins its card, and is sent once', async () =
   expect(go.back).not.toHaveBeenCalled();
 });
 
-type Phone = { handOver: () => void; fail: () => void };
+type Phone = { handOver: () => void; fail: (message: string) => void };
 
 test.each<[string, string, number[], (phone: Phone, removeTile: () => void) => void]>([
   ['comes', 'goes out with it', [1], ({ handOver }) => handOver()],
@@ -59,7 +60,8 @@ test.each<[string, string, number[], (phone: Phone, removeTile: () => void) => v
       handOver();
     },
   ],
-  ['can’t be read', 'stays with her', [], ({ fail }) => fail()],
+  ['can’t be read', 'stays with her', [], ({ fail }) => fail('Unreadable')],
+  ['is called off', 'goes out without it', [0], ({ fail }) => fail(CANCELLED)],
 ])('a review waits for a photo that the phone is still preparing; if that %s, it %s', async (_, _outcome, photosOfEach, end) => {
   const { form } = await openForm();
   jest.spyOn(files, 'read').mockResolvedValue(new Blob(['a photo']));
@@ -67,7 +69,7 @@ test.each<[string, string, number[], (phone: Phone, removeTile: () => void) => v
   jest.spyOn(picker, 'getImageFromCamera').mockImplementation(
     () =>
       new Promise((resolve, reject) => {
-        phone = { handOver: () => resolve({ uri: 'file:///photo.jpg', fileName: 'photo.jpg' }), fail: () => reject(new Error('Unreadable')) };
+        phone = { handOver: () => resolve({ uri: 'file:///photo.jpg', fileName: 'photo.jpg' }), fail: (message) => reject(new Error(message)) };
       }),
   );
   const bodiesOf = (name: string) => wire.requests.filter((request) => request.name === name).map(({ body }) => body);
