@@ -80,9 +80,10 @@ export function useCart(params: CartParams, variant: CartVariant) {
   useEffect(() => actions.excludeFromWrap(giftExcluded), [actions, giftExcluded, lines]);
 
   const { switches, addOns } = extras;
-  const stage = stageOf(isKnown, [reading, pricing], Object.values(extras));
-  const needed = Object.values(extras).filter(({ longestWaitMs }) => longestWaitMs);
   const [wasOpen, setWasOpen] = useState(false);
+  // If she has emptied it herself, an empty cart waits for nothing.
+  const stage = stageOf(isKnown || wasOpen, [reading, pricing], Object.values(extras));
+  const needed = Object.values(extras).filter(({ longestWaitMs }) => longestWaitMs);
   if (!wasOpen && (stage === 'adding' || stage === 'ready')) setWasOpen(true);
   return {
     actions,

@@ -22,32 +22,31 @@ function useStableList<Value>(values: Value[]): Value[] {
   return values;
 }
 
-/** As long as a request waits for its answer. */
-const LONGEST_WAIT_MS = 20_000;
-
-/** Loads what decides what an order costs, holds or can be paid with, so the order waits for it. */
-const useNeeded: typeof useOptional = (key, load, initial) => {
-  const [isOnTop, isInFront] = [useScreenFocus(), useAppActive()];
-  return useOptional(key, load, initial, { longestWaitMs: LONGEST_WAIT_MS, isHidden: !isOnTop || !isInFront });
-};
-
 /** Everything the cart loads in addition to its lines, again on each `visit`. Nothing is requested while `visit` is null. */
 export function useCartExtras(visit: string | null, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams, variant: CartVariant) {
   const pincode = useAppSelector((state) => (variant.hasFastDelivery ? state.pincode.pincode : null));
   const variant_ids = useStableList(variantIdsOf(lines));
   const skus = useStableList(skusOf(lines));
   const hasCoinsBySku = variant.billRules?.billCoinPercent === undefined;
-  const referral = useNeeded(isMto || isByob || is_loyalty_gift ? null : visit, fetchReferral, null);
+  const [isOnTop, isInFront] = [useScreenFocus(), useAppActive()];
+  /** For what decides what an order costs, holds or can be paid with, so the order waits for it as long as a request can take. */
+  const needed = { longestWaitMs: 20_000, isHidden: !isOnTop || !isInFront };
+  const referral = useOptional(isMto || isByob || is_loyalty_gift ? null : visit, fetchReferral, null, needed);
   const gift = referral.data;
   const fetchGift = async () => gift && fetchReferralItem(gift.product_id, gift.price);
   return {
-    profile: useNeeded<boolean>(visit, checkToken, false),
-    switches: useNeeded(visit, getActiveGateways, USUAL_SWITCHES),
+    profile: useOptional<boolean>(visit, checkToken, false, needed),
+    switches: useOptional(visit, getActiveGateways, USUAL_SWITCHES, needed),
     referral,
-    referralGift: useNeeded(gift && visit && `${visit} ${gift.product_id} ${gift.price}`, fetchGift, null),
-    giftExcluded: useNeeded(visit, () => dataOf(CartApi.getGiftExcluded()), []),
-    promoExcluded: useNeeded(variant_ids.length ? `${visit} ${variant_ids}` : null, () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []), []),
-    coinPercentages: useNeeded(hasCoinsBySku && skus.length ? `${skus}` : null, () => getCustomPromo({ skus }), null),
+    referralGift: useOptional(gift && visit && `${visit} ${gift.product_id} ${gift.price}`, fetchGift, null, needed),
+    giftExcluded: useOptional(visit, () => dataOf(CartApi.getGiftExcluded()), [], needed),
+    promoExcluded: useOptional(
+      variant_ids.length ? `${visit} ${variant_ids}` : null,
+      () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []),
+      [],
+      needed,
+    ),
+    coinPercentages: useOptional(hasCoinsBySku && skus.length ? `${skus}` : null, () => getCustomPromo({ skus }), null, needed),
 
     freeGift: useOptional(visit, fetchFreeGiftApiInfo, null),
     addOns: useOptional(visit, fetchAddOns, { products: [], title: '' }),

@@ -28,9 +28,8 @@ export function useLines(actions: CartActions) {
   const lines = withSelection(shownOf(kept, basket.isBuyNow), unselected);
 
   const reading = useOptional<string | null>(visit, () => basket.load().then(() => visit), null, URGENT);
-  /** Stored lines are shown immediately. Only a cart that was empty from the start waits for the server. */
-  const [isKnown, setKnown] = useState(false);
-  if (!isKnown && (lines.length > 0 || reading.wasAnswered)) setKnown(true);
+  /** Stored lines are shown immediately. Only an empty cart waits for the server. */
+  const isKnown = lines.length > 0 || reading.wasAnswered;
 
   /** Prices that are refreshed a second time don't report the same visit again. */
   const reportedVisit = useRef('');

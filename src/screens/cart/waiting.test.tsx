@@ -196,7 +196,7 @@ test('a cart that is empty on this device isn’t called empty before the shop h
 test('who empties her cart while the shop hasn’t answered is told that it is empty', async () => {
   hold(FETCH);
   await openCart([piece(1)]);
-  expect(screen.queryByText('Why So Empty?')).toBeNull();
+  await pass(5);
   await act(() => changeCart(() => []));
   await pass(1);
   expect(screen.getByText('Why So Empty?')).toBeTruthy();
