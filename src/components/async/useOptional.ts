@@ -45,7 +45,7 @@ export function useOptional<Data>(
   useEffect(() => {
     if (request === null) return;
     let isNewest = true;
-    let failures = wasLost() ? MOST_FAILURES - 1 : 0;
+    let failures = wasLost() ? MOST_FAILURES - 2 : 0;
     let next: ReturnType<typeof setTimeout> | undefined;
     const stopWaiting = () => setState((now) => ({ ...now, request, isLost: true }));
     const timer = longestWaitMs === undefined ? undefined : setTimeout(stopWaiting, longestWaitMs);

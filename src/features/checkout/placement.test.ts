@@ -631,21 +631,25 @@ describe('an order that another tab places', () => {
   test('while this one prepares the same is noticed before anything is sent', async () => {
     const { press } = await openCheckout(BUY_NOW);
     shop.instead[`${ORDERS}createTempOrder`] = () => (placedElsewhere.push('#6'), { data: { id: 'P1' } });
+    const alert = answerWith('OK');
     await press();
-    expect([sentOrders(), showMessage.mock.calls]).toEqual([[], [[told('#6')]]]);
+    expect([sentOrders(), alert.mock.calls.map(([, message]) => message)]).toEqual([[], [told('#6')]]);
   });
 
-  test('and for which she waits is told before her next "Buy Now", also if she has left the checkout', async () => {
+  test.each([
+    ['"Buy Now"', BUY_NOW],
+    ['order from the cart', { data: ORDER }],
+  ])('and for which she waits is told before her next %s, also if she has left the checkout', async (_what, params) => {
     const id = 'P-elsewhere';
     const elsewhere = { id, key: 'order', since: Date.now(), thing: { variantIds: ['9001'], lines: [] } };
     await writeEntry(payerNow(), elsewhere);
     shop.instead[`${ORDERS}tempOrder`] = () => ({ data: { payment_status: 'pending', order_name: '' } });
     answerWith('Wait');
-    await (await openCheckout(BUY_NOW)).press();
+    await (await openCheckout(params)).press();
     await removeEntry(payerNow(), elsewhere);
     placedElsewhere.push('#6');
     const alert = answerWith('OK').mockClear();
-    await (await openCheckout(BUY_NOW)).press();
+    await (await openCheckout(params)).press();
     expect([sentOrders(), alert.mock.calls.map(([, message]) => message)]).toEqual([[], [told('#6')]]);
   });
 });

@@ -65,6 +65,7 @@ const OOPS = 'Oops! Something went wrong. Please try again....';
 const NOT_IN_CART = 'Not all of these pieces are in your cart any more, so nothing was ordered. Have you ordered some already?';
 const IN_OTHER_TAB = 'You are ordering some of these pieces in another tab of your browser, so nothing was ordered here.';
 const NOT_SHOWN_YET = 'Your address is still loading. Please check it before you order.';
+const NOTHING_NOW = 'Nothing was ordered now.';
 const CANT_LOOK = 'We couldn’t find out how your last order stands, so nothing was ordered. Please try again in a moment.';
 
 /** Makes a step reject with a `Refusal` that can be shown: the server's message if there is one, otherwise one of the given texts. */
@@ -83,9 +84,9 @@ async function hasLineLeftCart({ isBuyNow, cartItems }: CheckoutData): Promise<b
 /** Whether she waits for an earlier order. She hears of it before her next one, also if she has left the checkout in between. */
 let isWaiting = false;
 
-/** What she has to hear before a "Buy Now", as another tab may have ordered the same piece meanwhile. "" if nothing. For the cart, `hasLineLeftCart` notices that. */
-function newsOfOtherTabs({ isBuyNow }: CheckoutData): string {
-  const orderNames = isBuyNow ? placedElsewhere.splice(0) : [];
+/** What she has to hear before she orders, as another tab may have ordered the same piece meanwhile. "" if nothing. */
+function newsOfOtherTabs(): string {
+  const orderNames = placedElsewhere.splice(0);
   return orderNames.length ? [...orderNames.map(placedText), 'If you want this one too, press again.'].join(' ') : '';
 }
 
@@ -195,10 +196,12 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       throw new Refusal(NOT_SHOWN_YET);
     }
     const { outcome, unplaced, known } = await settleEarlierOrders(params, seen.shipping, reserve);
+    // From the cart she is told only of what she waits for: `hasLineLeftCart` notices the rest.
+    const newsIfDue = params.data.isBuyNow || isWaiting ? newsOfOtherTabs : () => '';
     isWaiting = outcome === 'awaited';
     if (outcome !== 'free') return endAtEarlier(outcome);
     if (await hasLineLeftCart(params.data)) throw new Refusal(NOT_IN_CART);
-    const news = newsOfOtherTabs(params.data);
+    const news = newsIfDue();
     if (news) {
       // Not a toast, as the second tap of a double tap would already order.
       await showMessage(PLACED, news);
@@ -215,16 +218,14 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       await reserve(id);
       const noted = await noteOrder(order, id, more);
       // In this sequence, as the other tab removes its order from the journal first, and then the pieces from the cart.
-      const obstacle = (await isBegunElsewhere(id, params, known))
-        ? IN_OTHER_TAB
-        : (await hasLineLeftCart(params.data))
-          ? NOT_IN_CART
-          : newsOfOtherTabs(params.data);
-      if (!obstacle) return noted;
+      const obstacle = (await isBegunElsewhere(id, params, known)) ? IN_OTHER_TAB : (await hasLineLeftCart(params.data)) && NOT_IN_CART;
+      const late = obstacle ? '' : newsIfDue();
+      if (!obstacle && !late) return noted;
       // An earlier order whose pending order was to be used may still be placed.
       if (!isUsed) await noted.remove();
       if (!more.cash) pendingOrder(id, true).cancel();
-      throw new Refusal(obstacle);
+      if (late) await showMessage(PLACED, late);
+      throw new Refusal(obstacle || NOTHING_NOW);
     };
 
     const cancelled = isUsed ? 'free' : await unplaced?.cancel();

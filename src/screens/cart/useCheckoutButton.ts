@@ -89,10 +89,13 @@ export function useCheckoutButton(cart: Cart) {
     latest.current.loadLost();
     await untilReady();
 
-    // If the total has changed since the press, the shopper has to see the new one first.
+    // If the total or the gift has changed since the press, the shopper has to see the new one first.
     const now = latest.current;
     const data = orderOf(now, excludedShippingSkus);
-    const isUnchanged = data.billData.items === seen.billData.items && data.billData.totalAmount === seen.billData.totalAmount;
+    const isUnchanged =
+      data.billData.items === seen.billData.items &&
+      data.billData.totalAmount === seen.billData.totalAmount &&
+      data.referral_gift_added === !!seen.referralGift;
     if (now.variant.requiresUnchangedBill && (!isUnchanged || now.coupon.couponLoading)) return showAlert('Cart mismatch. Recalculating...');
     if (!go.isFocused()) return;
     reportCartCreated('CartPage', selected, now.membershipAdded);

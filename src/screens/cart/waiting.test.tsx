@@ -158,24 +158,28 @@ test.each([
 });
 
 test.each([
-  ['that she had lost', 4, LOST],
-  ['that was dead', 19.4, () => new Promise<never>(() => {})],
-])('a press as soon as a line %s is back orders nothing without her coins and her gift', async (_what, seconds, answer) => {
-  offerGiftAndCoins();
-  const answers = { ...shop.instead };
-  [REFERRAL, BALANCES, COINS].forEach((path) => (shop.instead[path] = answer));
-  await openCart([piece(1, 1000)]);
-  await pass(seconds);
-  expect([total(), seen()]).toEqual(['₹1,000', 'open, ready']);
-  Object.assign(shop.instead, answers);
-  fireEvent.press(button());
-  await pass(1);
-  expect([opened.mock.calls, !!screen.getByText('Referral Gift'), total(), seen()]).toEqual([[], true, '₹500', 'open, ready']);
-  fireEvent.press(button());
-  await pass(1);
-  const data = expect.objectContaining({ referral_gift_added: true, usedPromoBalance: 500 });
-  expect(opened.mock.calls).toEqual([['Checkout', expect.objectContaining({ data })]]);
-});
+  ['that she had lost', 4, LOST, [REFERRAL, BALANCES, COINS], '₹1,000'],
+  ['that was dead', 19.4, () => new Promise<never>(() => {}), [REFERRAL, BALANCES, COINS], '₹1,000'],
+  ['that lacked only her gift', 4, LOST, [REFERRAL], '₹500'],
+])(
+  'a press as soon as a line %s is back orders nothing before she has seen her coins and her gift',
+  async (_what, seconds, answer, lacking, first) => {
+    offerGiftAndCoins();
+    const answers = { ...shop.instead };
+    lacking.forEach((path) => (shop.instead[path] = answer));
+    await openCart([piece(1, 1000)]);
+    await pass(seconds);
+    expect([total(), seen()]).toEqual([first, 'open, ready']);
+    Object.assign(shop.instead, answers);
+    fireEvent.press(button());
+    await pass(1);
+    expect([opened.mock.calls, !!screen.getByText('Referral Gift'), total(), seen()]).toEqual([[], true, '₹500', 'open, ready']);
+    fireEvent.press(button());
+    await pass(1);
+    const data = expect.objectContaining({ referral_gift_added: true, usedPromoBalance: 500 });
+    expect(opened.mock.calls).toEqual([['Checkout', expect.objectContaining({ data })]]);
+  },
+);
 
 /** The pieces of each cart that was reported as seen. */
 const reportedCarts = () =>

@@ -143,10 +143,10 @@ export const pagePrice = ({ isPersonalised, finalPrice, variant }: PageState): n
 export const bestPriceOf = (state: PageState): WalletBestPrice | null => (state.bestPrice?.of === pagePrice(state) ? state.bestPrice.deal : null);
 
 /** Out of stock, but can be made to order: buying then opens the "customise" sheet. */
+export const mustBeMade = ({ stock, info }: PageState): boolean => stock.isOut && !!info.mto_customization;
+
 /** Whether a product that is made with a photo can be sold. */
 export const hasPhoto = ({ photo, isPhotoChanging }: PageState): boolean => !!photo && !isPhotoChanging;
-
-export const mustBeMade = ({ stock, info }: PageState): boolean => stock.isOut && !!info.mto_customization;
 
 /** The cart line of the page's product (`shown`): the one with the same names or photo, or else of the same variant, or else of the same product. */
 export const lineInCart = (lines: CartItem[], shown: CartItem): CartItem | undefined =>
