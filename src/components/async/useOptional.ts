@@ -27,7 +27,7 @@ const REPEAT_MS = 1500;
 const MOST_FAILURES = 4;
 
 /**
- * Loads something that a screen can do without, whenever `key` changes and isn't null. After a failure or an empty answer
+ * Loads something that a screen can be shown without, whenever `key` changes and isn't null. After a failure or an empty answer
  * the earlier data stays, and only the newest request counts.
  */
 export function useOptional<Data>(
@@ -45,6 +45,7 @@ export function useOptional<Data>(
   useEffect(() => {
     if (request === null) return;
     let isNewest = true;
+    // After it was given up once it has two tries, so that an address that is blocked for good holds up each press only briefly.
     let failures = wasLost() ? MOST_FAILURES - 2 : 0;
     let next: ReturnType<typeof setTimeout> | undefined;
     const stopWaiting = () => setState((now) => ({ ...now, request, isLost: true }));
