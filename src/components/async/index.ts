@@ -5,4 +5,5 @@ export { useLoaded, type Loaded } from './useLoaded';
 export { useNewest } from './useNewest';
 export { useOptional } from './useOptional';
 export { usePagedList } from './usePagedList';
+export { useRetries } from './useRetries';
 export { useCode } from './useCode';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { isUnanswered } from '@/api/answers';
+import { isResultUnknown } from '@/api/answers';
 import { afterPaint } from '@/utils/afterPaint';
 
 type State<Data> = {
@@ -14,8 +14,8 @@ type Options = {
   /** Requests at once, not only after the current render has appeared on the screen. */
   isUrgent?: boolean;
   /**
-   * Something waits for the answer, at most for this time. Without a connection the request is sent again until the shop answers, as the
-   * line may be back in a moment. An answer that comes later still counts.
+   * Something waits for the answer, at most for this time. Unless the shop refuses it, a request that failed is sent again until the shop
+   * answers, as it may do so in a moment. An answer that comes later still counts.
    */
   longestWaitMs?: number;
   /** Nothing is sent again while this is true. */
@@ -56,7 +56,7 @@ export function useOptional<Data>(
       setState((now) => ({ request, data: data ?? now.data, wasAnswered: true, isLost: false }));
     };
     const fail = (error: unknown) => {
-      if (longestWaitMs === undefined || !isUnanswered(error)) return settle();
+      if (longestWaitMs === undefined || !isResultUnknown(error)) return settle();
       if (!isNewest) return;
       failures += 1;
       setState((now) => (now.wasAnswered ? now : { ...now, wasAnswered: true }));

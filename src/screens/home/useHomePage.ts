@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useNewest } from '@/components/async';
+import { useNewest, useRetries } from '@/components/async';
 import type { ServerPage } from '@/features/serverPage';
 import type { HomeCache } from '@/shopper/homeCache';
 import { afterPaint } from '@/utils/afterPaint';
@@ -8,7 +8,6 @@ import { unlessOvertaken } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
 import { withTimeout } from '@/utils/withTimeout';
 import { earlyPage, fetchHomePage, refreshRecommendations, reportLoadTime } from './homeRequests';
-import { useRetries } from './useRetries';
 
 type State = {
   page: ServerPage;
