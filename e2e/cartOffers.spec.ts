@@ -32,6 +32,13 @@ test('a coupon of the sheet lowers the bill, and a code that the shop refuses sa
   await page.getByTestId('checkout_coupon_apply_button').click();
   await expect(page.getByText('This coupon doesn’t exist')).toBeVisible();
   await expectTotal(page, price);
+
+  await page.getByText('View all coupons').click();
+  await button(page, 'Apply RUVO10').click();
+  await page.getByText('View all coupons').click();
+  await button(page, 'Remove RUVO10').click();
+  await expect(page.getByTestId('checkout_coupon_code_input')).toBeHidden();
+  await expectTotal(page, price);
 });
 
 test('a gift card pays up to its balance, under the number whose balance was checked', async ({ page }) => {

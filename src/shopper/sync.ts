@@ -48,9 +48,14 @@ async function refreshCart(): Promise<void> {
   if (taken) uploadUnsentLines(taken);
 }
 
+/** Synchronises the cart of an account with the server. Rejects if that fails, so that it can be tried again. */
+export async function syncCart(): Promise<void> {
+  if (await fetchToken()) await refreshCart();
+}
+
 /** The cart to show. For an account it is first synchronised with the server; if that fails, it is the stored one. */
 export async function loadCart(): Promise<CartItem[]> {
-  if (await fetchToken()) await refreshCart().catch(ignored);
+  await syncCart().catch(ignored);
   return cartList.reread();
 }
 

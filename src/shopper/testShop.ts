@@ -2,6 +2,7 @@ import type { CartWishItem } from '@/api/cart';
 import type { Id } from '@/records';
 
 type Body = { id: Id; item: CartWishItem; product_id: Id; product_ids: Id[] };
+/** Some answers repeat their `status` in the body. */
 type Answer = { status?: number; data?: unknown; success?: boolean };
 
 let nextRow = 100;
@@ -42,8 +43,8 @@ export function openTestShop() {
     const body = init?.body ? JSON.parse(String(init.body)) : {};
     const aborted = new Promise<never>((_, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('Aborted'))));
     const given = shop.instead[path] && (await Promise.race([shop.instead[path](), aborted]));
-    const { status = 200, ...answer } = given ?? { data: answers[path]?.(body, url.searchParams) };
-    return new Response(JSON.stringify({ success: true, ...answer }), { status });
+    const answer: Answer = given ?? { data: answers[path]?.(body, url.searchParams) };
+    return new Response(JSON.stringify({ success: true, ...answer }), { status: answer.status });
   });
   return shop;
 }

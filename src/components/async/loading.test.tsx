@@ -87,6 +87,22 @@ test('what something waits for is asked again after a lost connection, but only 
   jest.useRealTimers();
 });
 
+test('once nothing waits for it any more, the pauses grow up to a minute, each from the end of the last try', async () => {
+  jest.useFakeTimers();
+  renderHook(() => useOptional('gift', ask, 'none', { isUrgent: true, longestWaitMs: 20_000 }));
+  const pauses: number[] = [];
+  for (let at = 0; at < 10; at++) {
+    // However long the try takes, it doesn't count.
+    await act(() => jest.advanceTimersByTimeAsync(300));
+    await act(async () => requests[at].reject(new RequestError('No line')));
+    const failed = Date.now();
+    while (requests.length === at + 1) await act(() => jest.advanceTimersToNextTimerAsync());
+    pauses.push((Date.now() - failed) / 1000);
+  }
+  expect(pauses).toEqual([1.5, 1.5, 1.5, 3, 6, 12, 24, 48, 60, 60]);
+  jest.useRealTimers();
+});
+
 test('an action ignores a second press, shows why it failed, and can then be tried again', async () => {
   const { result } = renderHook(() => useAction(ask));
   const runs: Promise<boolean>[] = [];

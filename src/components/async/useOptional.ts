@@ -3,11 +3,12 @@ import { isResultUnknown } from '@/api/answers';
 import { afterPaint } from '@/utils/afterPaint';
 
 type State<Data> = {
-  /** The request that is no longer waited for. */
+  /** The last request that has ended in any way. */
   request: string | null;
+  /** `failing`: it is sent again, and something may still wait for it. `lost`: it is sent again, but nothing waits for it any more. */
+  status: 'failing' | 'lost' | 'answered';
   data: Data;
   wasAnswered: boolean;
-  isLost: boolean;
 };
 
 type Options = {
@@ -22,9 +23,11 @@ type Options = {
   isHidden?: boolean;
 };
 
-const REPEAT_MS = 1500;
 /** After so many failures in a row nothing waits any more, as a browser may block an address for good. */
 const MOST_FAILURES = 4;
+/** The pause between two tries while something waits. Afterwards each is twice as long as the last. */
+const FIRST_PAUSE_MS = 1500;
+const LONGEST_PAUSE_MS = 60_000;
 
 /**
  * Loads something that a screen can be shown without, whenever `key` changes and isn't null. After a failure or an empty answer
@@ -36,55 +39,67 @@ export function useOptional<Data>(
   initial: Data,
   { isUrgent = false, longestWaitMs, isHidden = false }: Options = {},
 ) {
-  const [state, setState] = useState<State<Data>>({ request: null, data: initial, wasAnswered: false, isLost: false });
+  const [state, setState] = useState<State<Data>>({ request: null, status: 'answered', data: initial, wasAnswered: false });
   const [round, setRound] = useState(0);
   const request = key === null ? null : `${round} ${key}`;
   const ask = useEffectEvent(load);
-  const isPaused = useEffectEvent(() => isHidden);
-  const wasLost = useEffectEvent(() => state.isLost);
+  // Read when they are needed, as a change of them alone sends no request.
+  const now = useEffectEvent(() => ({ isUrgent, longestWaitMs, isHidden, wasLost: state.status === 'lost' }));
   useEffect(() => {
     if (request === null) return;
+    const { longestWaitMs: limit, wasLost } = now();
     let isNewest = true;
     // After it was given up once it has two tries, so that an address that is blocked for good holds up each press only briefly.
-    let failures = wasLost() ? MOST_FAILURES - 2 : 0;
+    let triesLeft = wasLost ? 2 : MOST_FAILURES;
+    let pause = FIRST_PAUSE_MS;
     let next: ReturnType<typeof setTimeout> | undefined;
-    const stopWaiting = () => setState((now) => ({ ...now, request, isLost: true }));
-    const timer = longestWaitMs === undefined ? undefined : setTimeout(stopWaiting, longestWaitMs);
+    const giveUp = () => {
+      triesLeft = 0;
+      setState(({ data }) => ({ request, status: 'lost', data, wasAnswered: true }));
+    };
+    const timer = limit === undefined ? undefined : setTimeout(giveUp, limit);
     const settle = (data?: Data | null) => {
       if (!isNewest) return;
       clearTimeout(timer);
-      setState((now) => ({ request, data: data ?? now.data, wasAnswered: true, isLost: false }));
+      setState((before) => ({ request, status: 'answered', data: data ?? before.data, wasAnswered: true }));
     };
     const fail = (error: unknown) => {
-      if (longestWaitMs === undefined || !isResultUnknown(error)) return settle();
+      if (limit === undefined || !isResultUnknown(error)) return settle();
       if (!isNewest) return;
-      failures += 1;
-      setState((now) => (now.wasAnswered ? now : { ...now, wasAnswered: true }));
-      if (failures === MOST_FAILURES) stopWaiting();
-      next = setTimeout(repeat, REPEAT_MS);
+      if (triesLeft > 1) {
+        triesLeft -= 1;
+        setState((before) => ({ ...before, request, status: 'failing' }));
+      } else {
+        clearTimeout(timer);
+        giveUp();
+        pause = Math.min(pause * 2, LONGEST_PAUSE_MS);
+      }
+      next = setTimeout(repeat, pause);
     };
     const begin = () => ask().then(settle, fail);
     const repeat = () => {
-      if (isPaused()) next = setTimeout(repeat, REPEAT_MS);
+      if (now().isHidden) next = setTimeout(repeat, FIRST_PAUSE_MS);
       else begin();
     };
-    const cancel = isUrgent ? void begin() : afterPaint(begin);
+    const cancel = now().isUrgent ? void begin() : afterPaint(begin);
     return () => {
       isNewest = false;
       clearTimeout(timer);
       clearTimeout(next);
       cancel?.();
     };
-  }, [request, isUrgent, longestWaitMs]);
-  const isPending = request !== null && state.request !== request;
+  }, [request]);
+  const status = request === null ? 'answered' : state.request === request ? state.status : 'asking';
   return {
     data: state.data,
-    isPending,
-    /** A request has been answered or has failed, the present one or an earlier one. */
-    wasAnswered: state.wasAnswered,
+    isPending: status === 'asking' || status === 'failing',
+    /** Still pending, but a try has failed. */
+    isFailing: status === 'failing',
     /** Nothing waits for the answer any more, although none has come. */
-    isLost: state.isLost && !isPending,
+    isLost: status === 'lost',
+    /** The present request or an earlier one was answered or given up. */
+    wasAnswered: state.wasAnswered,
     longestWaitMs,
-    loadAgain: () => setRound((now) => now + 1),
+    loadAgain: () => setRound((last) => last + 1),
   };
 }

@@ -15,7 +15,13 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { GiftRedeemModal } from './GiftRedeemModal';
 import { NUMBER_LENGTH, PIN_LENGTH, useGiftCardEntry, type GiftCardCart } from './useGiftCardEntry';
 
-type GiftCardModalProps = GiftCardCart & { visible: boolean; onClose: () => void; onDelete: (code: string) => void };
+type GiftCardModalProps = GiftCardCart & {
+  visible: boolean;
+  /** No card can be redeemed yet. */
+  isWaiting?: boolean;
+  onClose: () => void;
+  onDelete: (code: string) => void;
+};
 
 type CardFieldsProps = { code: string; pin: string; setCode?: (code: string) => void; setPin?: (pin: string) => void; onSubmit?: () => void };
 
@@ -87,8 +93,11 @@ function RedeemButton({ isBusy, onPress }: { isBusy: boolean; onPress: () => voi
 
 /** The gift cards that are applied to the cart, and a form for another one. */
 export function GiftCardModal(props: GiftCardModalProps) {
-  const { visible, onClose, appliedCards, onDelete } = props;
+  const { visible, isWaiting = false, onClose, appliedCards, onDelete } = props;
   const { checkGiftBalance, showsForm, showForm, amountSheet, ...fields } = useGiftCardEntry(props);
+  const redeem = () => {
+    if (!isWaiting) checkGiftBalance.run();
+  };
   const header = (
     <NewHeader
       page="GiftCardModal"
@@ -109,8 +118,8 @@ export function GiftCardModal(props: GiftCardModalProps) {
         {showsForm && (
           <>
             <CardTitle place={appliedCards.length + 1} />
-            <CardFields {...fields} onSubmit={() => checkGiftBalance.run()} />
-            <RedeemButton isBusy={checkGiftBalance.isBusy} onPress={() => checkGiftBalance.run()} />
+            <CardFields {...fields} onSubmit={redeem} />
+            <RedeemButton isBusy={isWaiting || checkGiftBalance.isBusy} onPress={redeem} />
           </>
         )}
         <AppText size={11} color={MUTED} align="right">

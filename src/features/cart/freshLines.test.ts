@@ -54,7 +54,7 @@ test('updating the variants keeps the app’s own prices', async () => {
   jest.spyOn(ProductApi, 'latestVariants').mockResolvedValueOnce(answer(variants)).mockRejectedValueOnce(new Error('offline'));
   const lines = [line('A', 10), line('B', 10, 1, { isByob: true })];
   expect((await fetchLatestDataHelper(lines)).map(({ variant }) => variant?.price)).toEqual([799, 10]);
-  expect(await fetchLatestDataHelper(lines)).toEqual(lines);
+  await expect(fetchLatestDataHelper(lines)).rejects.toThrow('offline');
 });
 
 test('a new line has the requested variant or else the first; the referral gift costs nothing', async () => {

@@ -1,4 +1,4 @@
-import { dataOf, isUnanswered, Refusal } from '@/api/answers';
+import { dataOf, isResultUnknown, Refusal } from '@/api/answers';
 import { fetchProductData, fetchProductDataPersonalized, type ProductDataPair, type ProductSummary } from '@/api/productData';
 import { ProductApi } from '@/api/products';
 import { retryApi } from '@/api/retry';
@@ -18,7 +18,7 @@ type Product = { summary: ProductSummary; variants: Variant[] };
 
 /** Null unless both the summary and the details were loaded. Rejects if the shop doesn't answer. */
 async function askForProduct(load: () => Promise<ProductDataPair>, retries: number): Promise<Product | null> {
-  const [first, second] = await retryApi(load, retries).catch((failure) => (isUnanswered(failure) ? Promise.reject(failure) : []));
+  const [first, second] = await retryApi(load, retries).catch((failure) => (isResultUnknown(failure) ? Promise.reject(failure) : []));
   if (!first?.success || !second?.success) return null;
   const { content, variants } = second.data.data;
   return { summary: { ...content, ...first.data.data }, variants };
@@ -97,9 +97,10 @@ export async function updateLatestPrices(lines: CartItem[] = []): Promise<CartIt
   return fresh;
 }
 
+/** Rejects if the request fails, so that it can be sent again. */
 async function latestVariantsOf(lines: CartItem[]): Promise<Variant[]> {
   const ids = variantIdsOf(lines);
-  return ids.length ? dataOf(ProductApi.latestVariants({ ids }), []).catch(() => []) : [];
+  return ids.length ? dataOf(ProductApi.latestVariants({ ids }), []) : [];
 }
 
 const withVariants = (lines: CartItem[], latest: Variant[]): CartItem[] =>
@@ -108,7 +109,7 @@ const withVariants = (lines: CartItem[], latest: Variant[]): CartItem[] =>
     return fresh && !hasFixedPrice(line) ? { ...line, variant: atAppPrice({ ...line.variant, ...fresh }) } : line;
   });
 
-/** Updates the variants of all lines with one request. */
+/** Updates the variants of all lines with one request. Rejects if that fails. */
 export const fetchLatestDataHelper = async (lines: CartItem[] = []): Promise<CartItem[]> => withVariants(lines, await latestVariantsOf(lines));
 
 /** Shorter than the checkout button's wait for the prices. */
@@ -116,11 +117,14 @@ const PATIENCE_MS = 2000;
 
 /**
  * Updates the lines' products, and then their variants. All are requested at once, as on a slow line each round trip counts. Either
- * answer alone says what most pieces cost now, so if the other one is slow, the first to come is shown without it.
+ * answer alone says what most pieces cost now, so if the other one is slow or fails, the first to come is shown without it. Rejects if the
+ * variants' request fails, as their prices are those of the bill.
  */
 export const updateProductsAndVariants: LoadPrices = async (lines, show) => {
   const [products, variants] = [updateLatestPricesAtOnce(lines), latestVariantsOf(lines)];
   const both = Promise.all([products, variants]).then(([fresh, latest]) => withVariants(fresh, latest));
-  if (!(await withTimeout(PATIENCE_MS, both))) await show(await Promise.race([products, variants.then((latest) => withVariants(lines, latest))]));
+  const isInTime = await withTimeout(PATIENCE_MS, both).catch(() => undefined);
+  const ofVariants = variants.then((latest) => withVariants(lines, latest)).catch(() => products);
+  if (!isInTime) await show(await Promise.race([products, ofVariants]));
   return both;
 };

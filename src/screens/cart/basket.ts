@@ -2,10 +2,10 @@ import { fetchLatestDataHelper, updateProductsAndVariants } from '@/features/car
 import { amountOf } from '@/features/cart/lineValues';
 import type { CartParams } from '@/navigation/routeParams';
 import type { CartItem } from '@/records';
-import { cartContents } from '@/shopper/cart';
+import { cartContents, cartList } from '@/shopper/cart';
 import { withLineId } from '@/shopper/cartChanges';
 import { lineChanges, storedLines, type LoadPrices } from '@/shopper/cartLines';
-import { loadCart } from '@/shopper/sync';
+import { syncCart } from '@/shopper/sync';
 import { store } from '@/store';
 import { holder } from '@/utils/holder';
 import { isSameId } from '@/utils/ids';
@@ -15,7 +15,7 @@ export type Basket = ReturnType<typeof lineChanges> & {
   isBuyNow: boolean;
   get: () => CartItem[];
   subscribe: (listener: () => void) => () => void;
-  /** Resolves when `get` returns up-to-date lines. */
+  /** Resolves when `get` returns up-to-date lines. Rejects if the shop can't be asked; `get` then returns the stored ones. */
   load: () => Promise<unknown>;
   /** Resolves when all changes so far have been made. */
   settled: () => Promise<unknown>;
@@ -41,7 +41,7 @@ const ownBasket: Basket = {
   isBuyNow: false,
   get: () => store.getState().cart.items,
   subscribe: store.subscribe,
-  load: loadCart,
+  load: () => syncCart().finally(cartList.reread),
   settled: cartContents,
   withTodaysPrices: updateProductsAndVariants,
   onAdded: () => undefined,

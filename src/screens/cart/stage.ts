@@ -7,12 +7,14 @@
  */
 export type Stage = 'blank' | 'covered' | 'adding' | 'ready';
 
-type Request = { isPending: boolean; longestWaitMs?: number };
-const isAwaited = ({ isPending, longestWaitMs }: Request) => isPending && longestWaitMs !== undefined;
+type Request = { isPending: boolean; isFailing: boolean };
 
-/** An order waits for each of the `extras` that has a `longestWaitMs`. */
-export function stageOf(isKnown: boolean, ofList: Request[], extras: Request[]): Stage {
+/**
+ * `wasOpen`: she could already change her lines during this visit, and still can whatever is loaded again. After a first failure she
+ * can as well, but an order waits while the requests are repeated.
+ */
+export function stageOf(isKnown: boolean, wasOpen: boolean, ofList: Request[], needed: Request[]): Stage {
   if (!isKnown) return 'blank';
-  if (ofList.some(isAwaited)) return 'covered';
-  return extras.some(isAwaited) ? 'adding' : 'ready';
+  if (!wasOpen && ofList.some(({ isPending, isFailing }) => isPending && !isFailing)) return 'covered';
+  return [...ofList, ...needed].some(({ isPending }) => isPending) ? 'adding' : 'ready';
 }

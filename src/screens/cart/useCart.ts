@@ -79,12 +79,19 @@ export function useCart(params: CartParams, variant: CartVariant) {
   const giftExcluded = extras.giftExcluded.data;
   useEffect(() => actions.excludeFromWrap(giftExcluded), [actions, giftExcluded, lines]);
 
-  const { switches, addOns } = extras;
-  const [wasOpen, setWasOpen] = useState(false);
+  // An order waits for each request with a `longestWaitMs`, except the free gift's: only the place for the gift waits for that.
+  const { freeGift, ...others } = extras;
+  const needed = [pricing, ...Object.values(others).filter(({ longestWaitMs }) => longestWaitMs)];
+  /** The last visit in which she could change her lines. */
+  const [openVisit, setOpenVisit] = useState<string>();
+  const wasOpen = openVisit !== undefined;
   // If she has emptied it herself, an empty cart waits for nothing.
-  const stage = stageOf(isKnown || wasOpen, [reading, pricing], Object.values(extras));
-  const needed = Object.values(extras).filter(({ longestWaitMs }) => longestWaitMs);
-  if (!wasOpen && (stage === 'adding' || stage === 'ready')) setWasOpen(true);
+  const stage = stageOf(isKnown || wasOpen, openVisit === visit, [reading, pricing], needed);
+  if (openVisit !== visit && (stage === 'adding' || stage === 'ready')) setOpenVisit(visit);
+
+  const { switches, addOns } = extras;
+  const takesCards = switches.data.enabledGateways.qwickcilver;
+  if (sheet === 'giftCards' && !takesCards) setSheet(null);
   return {
     actions,
     params,
@@ -95,7 +102,7 @@ export function useCart(params: CartParams, variant: CartVariant) {
     stage,
     /** Loads again what an order needs, as for another shopper. */
     loadNeeded: () => needed.forEach(({ loadAgain }) => loadAgain()),
-    /** Asks once more for what an order needs but no longer waits for, as no answer has come. */
+    /** Asks once more for what an order needs but no longer waits for, as no answer has come: today's prices, her coins … */
     loadLost: () => needed.forEach(({ isLost, loadAgain }) => isLost && loadAgain()),
     /** She has been able to change her lines at least once since the screen opened. Less important requests wait for this, as a browser sends only a few at a time. */
     wasOpen,
@@ -111,12 +118,13 @@ export function useCart(params: CartParams, variant: CartVariant) {
 
     ...money,
     ...switches.data,
-    /** The one for gift cards opens only once the shop has said whether it takes them. */
-    sheet: sheet === 'giftCards' && !(switches.wasAnswered && switches.data.enabledGateways.qwickcilver) ? null : sheet,
+    sheet,
     setSheet,
+    /** It isn't known yet whether the shop takes gift cards. */
+    awaitsCards: !switches.wasAnswered,
     freeGiftInfo,
     freeGiftActive,
-    awaitsFreeGift: takesFreeGift && expectsGift && !extras.freeGift.wasAnswered,
+    awaitsFreeGift: takesFreeGift && expectsGift && !freeGift.wasAnswered,
     walletEnabled,
     useWallet,
     setUseWallet,

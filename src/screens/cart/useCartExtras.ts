@@ -48,7 +48,7 @@ export function useCartExtras(visit: string | null, lines: CartItem[], { isMto, 
     ),
     coinPercentages: useOptional(hasCoinsBySku && skus.length ? `${skus}` : null, () => getCustomPromo({ skus }), null, needed),
 
-    freeGift: useOptional(visit, fetchFreeGiftApiInfo, null),
+    freeGift: useOptional(visit, fetchFreeGiftApiInfo, null, needed),
     addOns: useOptional(visit, fetchAddOns, { products: [], title: '' }),
     giftMsgs: useOptional(visit, fetchGiftMessages, {}),
     letters: useOptional(visit, () => dataOf(CartApi.fetchLoveLetterMsgs()), []),

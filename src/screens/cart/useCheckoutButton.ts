@@ -69,7 +69,7 @@ export function useCheckoutButton(cart: Cart) {
   }, [isReady, goOn]);
   const untilReady = () => new Promise<void>((resolve) => setGoOn(() => resolve));
 
-  async function handlePress() {
+  async function handlePress(isAfterSignIn: boolean) {
     setSigningIn(false);
     await untilReady();
     const seen = latest.current;
@@ -85,8 +85,8 @@ export function useCheckoutButton(cart: Cart) {
     ]);
     if (lacking.length) return setStockAlert({ isOpen: true, lineIds: lacking.map(({ line_id }) => line_id) });
 
-    // The shop answers now, so it may also say what the cart has given up waiting for, such as her coins.
-    latest.current.loadLost();
+    // The shop answers now, so it may also say what the cart has given up waiting for, such as her coins. After a sign-in it has just been asked.
+    if (!isAfterSignIn) latest.current.loadLost();
     await untilReady();
 
     // If the total or the gift has changed since the press, the shopper has to see the new one first.
@@ -102,10 +102,10 @@ export function useCheckoutButton(cart: Cart) {
     go.to('Checkout', { data, isLoyalty: now.params.is_loyalty_gift ?? null, reward_usage_id: now.params.reward_usage_id });
   }
 
-  async function checkLoginStatus(skipsGate: boolean) {
+  async function checkLoginStatus(skipsGate: boolean, isAfterSignIn = false) {
     if (latest.current.loveLetter === true) return showAlert('please update the love letter details');
     if (!skipsGate && !(await isSignInDone(latest.current))) return setSigningIn(true);
-    await handlePress();
+    await handlePress(isAfterSignIn);
   }
 
   const { run, isBusy } = useAction(checkLoginStatus, () => showAlert(TRY_AGAIN));
@@ -126,7 +126,7 @@ export function useCheckoutButton(cart: Cart) {
     onSignedIn() {
       // Until her coins and her gift have loaded, the bill is still that of a guest.
       cart.loadNeeded();
-      void run(false);
+      void run(false, true);
     },
     skipSignIn,
     closeSignIn: () => setSigningIn(false),

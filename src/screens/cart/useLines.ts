@@ -15,7 +15,10 @@ function useVisit(isSeen: boolean): string {
   return `${now.count}`;
 }
 
-const URGENT = { isUrgent: true, longestWaitMs: 5000 };
+/** She can change what is there after this time, although it may be out of date. */
+const PATIENCE_MS = 5000;
+/** Only after this time a cart is called empty without the shop having said so. */
+const PATIENCE_IF_EMPTY_MS = 20_000;
 
 /** The lines to show. Each visit loads them again and then refreshes their prices. */
 export function useLines(actions: CartActions) {
@@ -27,20 +30,25 @@ export function useLines(actions: CartActions) {
 
   const lines = withSelection(shownOf(kept, basket.isBuyNow), unselected);
 
-  const reading = useOptional<string | null>(visit, () => basket.load().then(() => visit), null, URGENT);
+  const options = { isUrgent: true, isHidden: !isSeen };
+  const reading = useOptional<string | null>(visit, () => basket.load().then(() => visit), null, {
+    ...options,
+    longestWaitMs: lines.length ? PATIENCE_MS : PATIENCE_IF_EMPTY_MS,
+  });
   /** Stored lines are shown immediately. Only an empty cart waits for the server. */
   const isKnown = lines.length > 0 || reading.wasAnswered;
 
   /** Prices that are refreshed a second time don't report the same visit again. */
   const reportedVisit = useRef('');
-  const refreshPrices = async () => {
-    await basket.refreshCartPrices(basket.withTodaysPrices);
+  const report = () => {
     if (reportedVisit.current === visit) return;
     reportedVisit.current = visit;
     setupViewCartEvent(actions.lines(), basket.isBuyNow);
   };
+  const refreshPrices = async () => void (await basket.refreshCartPrices(basket.withTodaysPrices).finally(report));
   // If the lines come late, the stored ones get their prices first, and all get them once more afterwards.
-  const pricing = useOptional(isKnown && !reading.isPending ? `${visit} ${reading.data}` : null, refreshPrices, undefined, URGENT);
+  const isRead = isKnown && (!reading.isPending || reading.isFailing);
+  const pricing = useOptional(isRead ? `${visit} ${reading.data}` : null, refreshPrices, undefined, { ...options, longestWaitMs: PATIENCE_MS });
 
   useEffect(() => {
     if (!isSeen) return;

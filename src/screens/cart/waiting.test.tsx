@@ -25,6 +25,11 @@ const EXCLUDED = 'v2/promoExcluded';
 const COINS = 'v4/screens/products/customPromoPercentage';
 
 const LOST = () => Promise.reject(new TypeError('Failed to fetch'));
+const FAILURES = [
+  ['no line', LOST],
+  ['a 502', async () => new Response('<h1>Bad Gateway</h1>', { status: 502 })],
+  ['an unreadable answer', async () => new Response('<h1>Sign in to this Wi-Fi</h1>')],
+] as const;
 
 let shop: ReturnType<typeof openTestShop>;
 let opened: jest.SpyInstance;
@@ -66,11 +71,11 @@ function hold(path: string) {
   };
 }
 
-/** Returns the function that brings the connection back. */
-function cutLine() {
+/** Every request fails until the returned function is called. */
+function cutLine(failure: () => Promise<Response> = LOST) {
   const line = jest.mocked(fetch);
   const answer = line.getMockImplementation();
-  line.mockImplementation(LOST);
+  line.mockImplementation(failure);
   return () => void line.mockImplementation(answer);
 }
 
@@ -133,10 +138,10 @@ test.each([
   expect(seen()).toBe('open, ready');
 });
 
-test('a line that drops as she opens the cart costs her neither her coins nor her gift', async () => {
+test.each(FAILURES)('%s as she opens the cart costs her neither her coins nor her gift', async (_what, failure) => {
   offerGiftAndCoins();
   await fillCart([piece(1, 1000)]);
-  const reconnect = cutLine();
+  const reconnect = cutLine(failure);
   await showCart();
   expect(seen()).toBe('open, busy');
   reconnect();
@@ -181,6 +186,40 @@ test.each([
   },
 );
 
+test('while the line is away, an open cart asks ever less often', async () => {
+  await fillCart([piece(1)]);
+  cutLine();
+  await showCart();
+  await pass(120);
+  const before = jest.mocked(fetch).mock.calls.length;
+  await pass(60);
+  // About a dozen kinds of answers are missing, and each is asked for once a minute.
+  expect(jest.mocked(fetch).mock.calls.length - before).toBeLessThan(25);
+});
+
+test.each(FAILURES)('%s for today’s prices lets her change her lines at once, and the order carries today’s price', async (_what, failure) => {
+  await fillCart([piece(1, 1759)]);
+  const line = jest.mocked(fetch);
+  const answer = line.getMockImplementation()!;
+  line.mockImplementation((address, init) => (/latestVariants|productDetails/.test(String(address)) ? failure() : answer(address, init)));
+  await showCart();
+  expect([total(), seen(), reportedCarts()]).toEqual(['₹1,759', 'open, busy', [['Piece 1']]]);
+  await pass(5);
+  expect([total(), seen()]).toEqual(['₹1,759', 'open, ready']);
+
+  line.mockImplementation(answer);
+  shop.instead['apps/productScreen/latestVariants'] = () => ({ data: [{ id: '100', price: 1039 }] });
+  fireEvent.press(button());
+  await pass(1);
+  expect([opened.mock.calls, total(), seen()]).toEqual([[], '₹1,039', 'open, ready']);
+  fireEvent.press(button());
+  await pass(1);
+  expect(opened.mock.calls).toEqual([
+    ['Checkout', expect.objectContaining({ data: expect.objectContaining({ billData: expect.objectContaining({ totalAmount: 1039 }) }) })],
+  ]);
+  expect(reportedCarts()).toHaveLength(1);
+});
+
 /** The pieces of each cart that was reported as seen. */
 const reportedCarts = () =>
   vendorCalls.flatMap(({ service, values }) =>
@@ -195,6 +234,27 @@ test('a cart that is empty on this device isn’t called empty before the shop h
   await answer({ data: [{ id: 5, item: piece(1) }] });
   expect([screen.queryByText('Why So Empty?'), !!screen.getByText('Piece 1'), seen()]).toEqual([null, true, 'open, ready']);
   expect(reportedCarts()).toEqual([['Piece 1']]);
+});
+
+test.each(FAILURES)('pieces that this device doesn’t have yet appear after %s, and the cart isn’t called empty before', async (_what, failure) => {
+  shop.cart.push({ id: 5, item: piece(1) });
+  const reconnect = cutLine(failure);
+  await showCart();
+  expect(screen.queryByText('Why So Empty?')).toBeNull();
+  reconnect();
+  await pass(3);
+  expect([screen.queryByText('Why So Empty?'), !!screen.getByText('Piece 1'), seen()]).toEqual([null, true, 'open, ready']);
+});
+
+test('a cart whose pieces can’t be asked for is called empty in the end, and shows them when they come', async () => {
+  shop.cart.push({ id: 5, item: piece(1) });
+  const reconnect = cutLine();
+  await showCart();
+  await pass(5);
+  expect(screen.getByText('Why So Empty?')).toBeTruthy();
+  reconnect();
+  await pass(10);
+  expect([screen.queryByText('Why So Empty?'), seen()]).toEqual([null, 'open, ready']);
 });
 
 test('who empties her cart while the shop hasn’t answered is told that it is empty', async () => {
@@ -250,6 +310,49 @@ test('who signs in at the button goes on with her own coins and the gift that is
   expect(opened.mock.calls).toEqual([
     ['Checkout', expect.objectContaining({ data: expect.objectContaining({ ...data, billData: expect.objectContaining(data.billData) }) })],
   ]);
+});
+
+test('after a sign-in at the button a dead service is waited for once', async () => {
+  HomeStaticsData.update({ cartVariables: { mandatory_login: true } });
+  await updateToken('');
+  await openCart([piece(1)]);
+  fireEvent.press(button());
+  await pass(1);
+  hold(COINS);
+  hold(EXCLUDED);
+  await updateToken('asha');
+  act(() => jest.mocked(LoginScreenNew).mock.lastCall?.[0].onLoggedIn?.());
+  await pass(19);
+  expect(opened).not.toHaveBeenCalled();
+  await pass(3);
+  expect(opened).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['takes them', true],
+  ['takes none', false],
+])('the sheet for gift cards opens at once, and redeems one only after the shop has said that it %s', async (_what, takesCards) => {
+  const answer = hold('apps/finalPaymentGateways');
+  await openCart([piece(1)]);
+  await pass(1);
+  fireEvent.press(screen.getByText('Redeem RUVO Gift Card'));
+  const redeem = () => screen.queryByRole('button', { name: 'Redeem Now' })?.props.accessibilityState?.busy;
+  expect(redeem()).toBe(true);
+  await answer({ data: { qwickcilver_new: takesCards } });
+  expect(redeem()).toBe(takesCards ? false : undefined);
+});
+
+test.each(FAILURES)('the free gift of a cart above ₹2,000 is offered after %s', async (_what, failure) => {
+  await fillCart([piece(1, 2500)]);
+  Object.assign(shop.instead, {
+    'apps/discount/freeGiftCheck': () => ({ status: 200, data: { is_active: true, code: 'GIFT', title: 'Free studs' } }),
+    'apps/discount/couponValidity': () => ({ data: { prerequisite_subtotal_range: 2000 } }),
+  });
+  const reconnect = cutLine(failure);
+  await showCart();
+  reconnect();
+  await pass(3);
+  expect(screen.getByText('Free studs')).toBeTruthy();
 });
 
 test('a gift wrap is offered only once the shop has said which pieces take none', async () => {

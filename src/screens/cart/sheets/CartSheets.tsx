@@ -11,6 +11,10 @@ export function CartSheets({ cart, checkout }: { cart: Cart; checkout: CheckoutB
   const { actions } = cart;
   const { line, isOpen } = useHeld(actions.removal);
   const close = () => cart.setSheet(null);
+  const selectCoupon = (code: string | null) => {
+    close();
+    cart.couponSheet.onSelect(code);
+  };
   const removal = <CartRemoveModal visible={isOpen} item={line} onPress={actions.removeCartItem} onClose={actions.closeRemoval} />;
   return (
     <>
@@ -35,8 +39,8 @@ export function CartSheets({ cart, checkout }: { cart: Cart; checkout: CheckoutB
         {checkout.isStockAlertOpen && removal}
       </AdjustQuantityModal>
       {!checkout.isStockAlertOpen && removal}
-      <CouponModal {...cart.couponSheet} visible={cart.sheet === 'coupons'} onClose={close} />
-      <GiftCardModal {...cart.giftCardSheet} visible={cart.sheet === 'giftCards'} onClose={close} />
+      <CouponModal {...cart.couponSheet} visible={cart.sheet === 'coupons'} onSelect={selectCoupon} onClose={close} />
+      <GiftCardModal {...cart.giftCardSheet} visible={cart.sheet === 'giftCards'} isWaiting={cart.awaitsCards} onClose={close} />
     </>
   );
 }
