@@ -3,12 +3,12 @@ import { CtaStatic } from './ctaStatics';
 import { HomeStaticsData } from './homeStatics';
 import { getCurrentRemoteConfig, refreshCurrentRemoteConfig, REMOTE_CONFIG_DEFAULTS } from './remoteConfig';
 
-test('static content is empty until the server answers; then each of its fields replaces the built-in one', () => {
+test('the built-in static content counts until the server answers; then each of its fields replaces the built-in one', () => {
   const before = HomeStaticsData.fetch();
   HomeStaticsData.update({ mto_edt: 14, show_cart_nudge: null, gift_card_config: { banned_skus: ['GC'] }, cart_texts: { default_show: 'silver' } });
   const content = HomeStaticsData.fetch();
 
-  expect(before).toEqual({});
+  expect(before).toMatchObject({ mto_edt: 28, valid_countries: expect.arrayContaining(['India']) });
   expect(content).toMatchObject({ mto_edt: 14, show_cart_nudge: null, cart_texts: { default_show: 'silver' }, with_chain_title: 'With Chain' });
   expect(content.gift_card_config).toEqual({ banned_skus: ['GC'] });
   // The list of the test's platform, iOS: no country that only the Android app offers.

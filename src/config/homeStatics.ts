@@ -37,9 +37,10 @@ export type HomeStatics = { readonly [Key in keyof (BuiltIn & ServerOnly)]?: (Bu
   readonly [field: string]: unknown;
 };
 
-const content = holder<HomeStatics>({});
+// The tab bar has tabs of its own for when the server's aren't known. The built-in ones complete what the server has sent.
+const content = holder<HomeStatics>({ ...BUILT_IN_STATICS, tab_icons: undefined });
 
-/** The server's static content, completed by the built-in values. Empty until start-up has loaded it; if that fails, it stays empty. */
+/** The server's static content, completed by the built-in values: the last that this device has received. */
 export const HomeStaticsData = {
   /** A field from the server replaces the whole built-in one. Objects that were fetched before don't change. */
   update(data: Record<string, unknown>): void {

@@ -15,7 +15,7 @@ import { SigninBonusComp } from './SigninBonusComp';
 /** The page for a shopper who browses without an account. It keeps the tab bar. */
 export function GuestLoginUI(view: LoginViewProps) {
   const hasBonus = useRemoteConfig().guest_login_offers === 'promo_coins';
-  const logo = textOf(useLoginBlock()?.app_logo);
+  const logo = textOf(useLoginBlock().app_logo);
   return (
     <View style={styles.page}>
       <Picture source={require('@/assets/images/login_bg.jpg')} priority="high" style={StyleSheet.absoluteFill} />

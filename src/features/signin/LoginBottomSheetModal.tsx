@@ -17,7 +17,7 @@ import { textSize } from './textSize';
 export function LoginBottomSheetModal(view: LoginViewProps) {
   const remoteBanner = textOf(useRemoteConfig().bottom_sheet_banner);
   const block = useLoginBlock();
-  const banner = remoteBanner || (textOf(block?.bottom_sheet_banner) ?? `${settings.mediaUrl}login-banner.svg`);
+  const banner = remoteBanner || (textOf(block.bottom_sheet_banner) ?? `${settings.mediaUrl}login-banner.svg`);
 
   const leave = (action: () => void, event: string) => () => {
     action();
@@ -45,12 +45,12 @@ export function LoginBottomSheetModal(view: LoginViewProps) {
           </Pressable>
         )}
         <View style={styles.head}>
-          <LoginLogo address={textOf(block?.app_logo)} />
+          <LoginLogo address={textOf(block.app_logo)} />
           <Text role="heading" aria-level={2} style={styles.heading}>
             {view.subtitle}
           </Text>
         </View>
-        {block && <AdaptiveImage image={banner} width={responsiveWidth(90)} styles={styles.banner} />}
+        <AdaptiveImage image={banner} width={responsiveWidth(90)} styles={styles.banner} />
         <LoginForm view={view} keepsTyping verifyTitle="Login" />
       </ScrollView>
     </BottomSheet>

@@ -37,7 +37,7 @@ export function LoginUI(view: LoginViewProps) {
         </Pressable>
         <LoginCarousel images={remote ?? slidesOf(block)} keyboardActive={view.keyboardActive} />
         <View style={styles.block}>
-          <LoginLogo address={remote ? undefined : textOf(block?.app_logo)} />
+          <LoginLogo address={remote ? undefined : textOf(block.app_logo)} />
           <Text role="heading" aria-level={1} style={styles.heading}>
             Login/Sign up
           </Text>

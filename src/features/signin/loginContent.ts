@@ -1,21 +1,11 @@
-import { useEffect, useState } from 'react';
 import { useStatics } from '@/config/homeStatics';
 import { useRemoteConfig } from '@/config/remoteConfig';
-import { storedStatics } from '@/config/storedStatics';
 import { parseJson } from '@/utils/json';
 
 /** The server's settings for the pictures of the sign-in. */
 type LoginBlock = { app_logo?: unknown; bottom_sheet_banner?: unknown; launcherImages?: unknown };
 
-/** The settings from the server, and until they are loaded the stored ones. Undefined until those are read. */
-export function useLoginBlock(): LoginBlock | undefined {
-  const { login } = useStatics();
-  const [stored, setStored] = useState<LoginBlock>();
-  useEffect(() => {
-    storedStatics().then((statics) => setStored(statics?.login ?? {}));
-  }, []);
-  return login ?? stored;
-}
+export const useLoginBlock = (): LoginBlock => useStatics().login ?? {};
 
 export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
@@ -43,8 +33,8 @@ export function useRemoteSlides(): LoginSlide[] | null {
 }
 
 /** The built-in pictures that the server has chosen, with its captions. */
-export function slidesOf(block: LoginBlock | undefined): LoginSlide[] {
-  const chosen = block?.launcherImages;
+export function slidesOf(block: LoginBlock): LoginSlide[] {
+  const chosen = block.launcherImages;
   if (!Array.isArray(chosen) || !chosen.length) return BUILT_IN;
   return chosen.filter((slide) => pictures[slide?.img]).map((slide) => ({ ...slide, img: pictures[slide.img] }));
 }

@@ -100,12 +100,12 @@ test.each([
   expect(logEvent.mock.calls).toEqual(sent);
 });
 
-test('remote configuration gets its defaults as texts and a time limit, and returns what was fetched', async () => {
-  const values = { order: { value: 'price,offers', source: 'default' }, show_search: { value: 'yes', source: 'remote' } };
+test('remote configuration gets its defaults as texts and a time limit, and returns what was fetched, now or by the last launch', async () => {
+  const valuesWith = (value: string) => ({ order: { value: 'price,offers', source: 'default' }, show_search: { value, source: 'remote' } });
   const native = {
     setConfigSettings: answering({ constants: {} }),
-    setDefaults: answering({ constants: {} }),
-    fetchAndActivate: answering({ result: true, constants: { values } }),
+    setDefaults: answering({ constants: { values: valuesWith('earlier') } }),
+    fetchAndActivate: answering({ result: true, constants: { values: valuesWith('yes') } }),
   };
   const { form } = withFirebase(
     'android',
@@ -115,6 +115,9 @@ test('remote configuration gets its defaults as texts and a time limit, and retu
   const service = form.remoteConfigService;
   await service.settings({ url: '', developerMode: false, minimumFetchMs: 60_000 });
   await service.setDefaults({ order: ['price', 'offers'], show_search: 'no' });
+  native.fetchAndActivate.mockRejectedValueOnce(new Error('Offline'));
+  await expect(service.fetchAndActivate()).rejects.toThrow('Offline');
+  expect(service.allAsText()).toEqual({ order: 'price,offers', show_search: 'earlier' });
   expect(await service.fetchAndActivate()).toBe(true);
   expect(native.setConfigSettings).toHaveBeenCalledWith('[DEFAULT]', { fetchTimeout: 10, minimumFetchInterval: 60 });
   expect(native.setDefaults).toHaveBeenCalledWith('[DEFAULT]', { order: 'price,offers', show_search: 'no' });

@@ -1,6 +1,7 @@
 import { HomeApi } from '@/api/home';
 import { fetchToken } from '@/api/identity';
 import { constants } from '@/config/constants';
+import { refreshCurrentRemoteConfig } from '@/config/remoteConfig';
 import { settings } from '@/config/settings';
 import { platform } from '@/platform/device';
 import { links } from '@/platform/links';
@@ -18,7 +19,7 @@ import { addRemoteFonts, loadFonts } from './fonts';
 import { initZennoData } from './membershipSlides';
 import { refreshScreenStrings } from './screenStringsRefresh';
 import { cacheLoaders, setShouldLoadNewIcon } from './seasonalIcon';
-import { handleStaticContent } from './staticContent';
+import { handleStaticContent, restoreStatics, retryStatics } from './staticContent';
 import { requestVersionCheck, handleVersion } from './versionCheck';
 import { fetchZennoPoints } from './zennoPoints';
 
@@ -69,15 +70,17 @@ export async function init(steps: StartUpSteps): Promise<() => void> {
   const timeLimit = new Promise<void>((resolve) => setTimeout(resolve, TIME_LIMIT_MS));
   restoreLists();
   const version = requestVersionCheck();
-  const token = await fetchToken();
+  const [token] = await Promise.all([fetchToken(), restoreStatics()]);
   finishSignOut();
   razorpay.initRazorpay(constants.RAZOR_PAY_KEY);
   startAttribution();
   const { config, statics } = handleStaticContent();
   let hasGoneOn = false;
-  const cameLate = statics.then((came) => came && hasGoneOn);
+  const cameLate = statics.then((outcome) => (outcome === 'unanswered' ? retryStatics() : outcome === 'new' && hasGoneOn));
   await Promise.race([timeLimit, Promise.allSettled([token ? fetchUnlockIds() : null, fetchGoldPrice(), config, statics])]);
   hasGoneOn = true;
+  // If no new values have come, those of the last launch count.
+  refreshCurrentRemoteConfig();
 
   /** Runs a step that reads the stored static content, and runs `again` after it if newer content arrives late. */
   function readContent(step: () => Promise<void>, again = step) {

@@ -1,11 +1,14 @@
+import { isResultUnknown } from '@/api/answers';
 import { StaticsApi } from '@/api/home';
 import { CtaStatic } from '@/config/ctaStatics';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { REMOTE_CONFIG_DEFAULTS, refreshCurrentRemoteConfig } from '@/config/remoteConfig';
 import { settings } from '@/config/settings';
 import { KEYS } from '@/config/storageKeys';
+import { storedStatics } from '@/config/storedStatics';
 import { keyValue } from '@/platform/keyValue';
 import { remoteConfigService } from '@/platform/vendors/remoteConfigService';
+import { keepTrying } from '@/utils/keepTrying';
 
 const ignored = () => undefined;
 
@@ -16,10 +19,21 @@ async function refreshRemoteConfig() {
   refreshCurrentRemoteConfig();
 }
 
-/** Loads the server's static content, and stores it on the device. Returns whether there was any. */
-async function fetchStatics(): Promise<boolean> {
+/** The content that an earlier launch has stored counts until the server's comes. */
+export async function restoreStatics(): Promise<void> {
+  const content = await storedStatics();
+  if (content) HomeStaticsData.update(content);
+}
+
+/** "none": the shop has answered, but without any content. */
+type Outcome = 'new' | 'none' | 'unanswered';
+
+/** Loads the server's static content, and stores it on the device. */
+async function loadStatics(): Promise<Outcome> {
   const { data: answer } = await StaticsApi.getHomeStaticContent();
-  if (answer.success !== true || !answer.data) return false;
+  // An empty answer isn't the shop's own.
+  if (answer.success === undefined) return 'unanswered';
+  if (answer.success !== true || !answer.data) return 'none';
   const { home_static_data: content, cta_statics: buttons, hamburger_menu: menu } = answer.data;
   if (content) {
     HomeStaticsData.update(content);
@@ -30,8 +44,21 @@ async function fetchStatics(): Promise<boolean> {
     const stored = JSON.stringify({ drawerContent: menu, timestamp: Date.now() });
     await keyValue.set(KEYS.RUVO_APP_DRAWER_CONTENT, stored).catch(ignored);
   }
-  return !!content;
+  return content ? 'new' : 'none';
 }
 
+const fetchStatics = () => loadStatics().catch((error): Outcome => (isResultUnknown(error) ? 'unanswered' : 'none'));
+
+/** Repeats the request until the shop answers. Resolves with whether there is new content. */
+export const retryStatics = () =>
+  new Promise<boolean>((resolve) => {
+    const stop = keepTrying(async () => {
+      const outcome = await fetchStatics();
+      if (outcome === 'unanswered') return;
+      stop();
+      resolve(outcome === 'new');
+    });
+  });
+
 /** Loads the remote configuration and the static content at the same time. */
-export const handleStaticContent = () => ({ config: refreshRemoteConfig().catch(ignored), statics: fetchStatics().catch(() => false) });
+export const handleStaticContent = () => ({ config: refreshRemoteConfig().catch(ignored), statics: fetchStatics() });
