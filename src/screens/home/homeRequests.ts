@@ -16,7 +16,7 @@ async function request(): Promise<ServerPage> {
   const name = getCurrentRemoteConfig().dynamic_home_page_name || 'home_page';
   const { data: answer } = await HomeApi.fetchDynamicHomeContent(name);
   const page = handleDynamicContentState(answer);
-  if (!page) throw new Error('No home page');
+  if (!page?.sections.length) throw new Error('No home page');
   saveHomePageItem(['DYNAMIC_HOME_CONTENT', JSON.stringify(page.sections)]);
   store.dispatch(setWeeklyDealsAction(answer.weeklyDeal ?? null));
   return page;

@@ -4,6 +4,7 @@ import { HomeApi, type PageSection } from '@/api/home';
 import { answer as answerOf } from '@/api/testAnswer';
 import { UserApi } from '@/api/user';
 import { getNetcoreItems } from '@/features/sections/recommendationService';
+import { readHomeCache, saveHomePageItem } from '@/shopper/homeCache';
 import { registerToastFunction } from '@/utils/toast';
 import { useHomePage } from './useHomePage';
 
@@ -66,11 +67,14 @@ test.each([
   ['fails', () => Promise.reject(new Error('down'))],
   ['is refused', () => Promise.resolve(answerOf<PageSection[]>(null, false))],
   ['never comes', () => new Promise<never>(() => {})],
+  ['is empty', () => Promise.resolve(answer())],
 ])('if the first page %s, the last visit’s stays, and requests go on until one succeeds', async (_, trouble) => {
+  saveHomePageItem(['DYNAMIC_HOME_CONTENT', JSON.stringify(cache.dynamicHomeContent)]);
   fetchPage.mockImplementation(trouble);
   const { result } = renderHook(() => useHomePage(cache, true));
   await pass(8000);
   expect(shown(result)).toEqual(['failed', ['cached']]);
+  expect(await readHomeCache()).toMatchObject({ dynamicHomeContent: cache.dynamicHomeContent });
   fetchPage.mockResolvedValue(answer('fresh'));
   await pass(60_000);
   expect(shown(result)).toEqual(['ready', ['fresh']]);
