@@ -51,9 +51,11 @@ test('a new shopper signs up by invitation, after a wrong number and a wrong pas
   await expectText(page, 'Create Profile');
 });
 
-test('who signs up by a friend’s link is invited by her, and a code that she gets wrong is asked about', async ({ page }) => {
+test('who signs up some time after a friend’s link is invited by her, and a code that she gets wrong is asked about', async ({ page }) => {
   const phone = newPhone();
   await page.goto('/refer/sparkle');
+  await page.getByText('Skip', { exact: true }).click();
+  await page.getByTestId('profile_tab').click();
   await field(page).fill(phone);
   await page.getByText('Request OTP').click();
   const code = page.getByTestId('login_referral_input');

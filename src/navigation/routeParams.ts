@@ -218,4 +218,5 @@ type WebPageParams = {
   disableRedirection?: boolean;
 };
 
+/** The sign-in has kept the code of `referralLink` since that link came, and doesn't read it here. */
 type SignInParams = { referralLink?: string; navigateToLoyalty?: boolean };

@@ -2,6 +2,7 @@ import { isResultUnknown } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { SharingApi } from '@/api/sharing';
 import { settings } from '@/config/settings';
+import { keepInvitation } from '@/features/signin/invitation';
 import { navigate } from '@/navigation/navigate';
 import { routeOf } from '@/navigation/openTarget';
 import { sitePath } from '@/navigation/ownLink';
@@ -95,7 +96,10 @@ function route(link: string, fromAttribution: boolean): Promise<void> | void {
   if (address.includes('reels')) return openOn(MAIN, 'Reels', { data: { shared: reelOf(address) } });
   // There is no screen for replacement links, so they only open the shop.
   if (address.includes(`${SHOP}/replace/`)) return void showStack(MAIN);
-  if (address.includes(`${SHOP}/refer/`)) return openOn(SIGN_IN, 'Login', { referralLink: address });
+  if (address.includes(`${SHOP}/refer/`)) {
+    keepInvitation(address);
+    return openOn(SIGN_IN, 'Login', { referralLink: address });
+  }
   if (address.includes('zenno-membership-ruvo')) return openMembership();
   // Only for links to the shop's own host, as this may take pieces out of the cart.
   if (address.startsWith(`${SHOP}/`) && address.includes('/thank_you')) return goToThankYouPage();

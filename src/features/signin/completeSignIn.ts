@@ -18,6 +18,7 @@ import { fetchUnlockIds } from '@/shopper/unlockedOffers';
 import { persistor, store } from '@/store';
 import { resetPincode, setUserProfileAction } from '@/store/actions';
 import type { Contact } from './contact';
+import { referralText } from './invitation';
 import type { LoginScreenProps } from './loginView';
 import { goOnward } from './onward';
 
@@ -104,6 +105,7 @@ export async function proceedLoginFlow(
 ): Promise<void> {
   const login = answer.data ?? {};
   await storeLogin(login);
+  referralText.set('');
   showMessage(answer.message);
   refreshSecondaryProfile({ setUp: true }).catch(ignored);
   fetchUnlockIds().catch(ignored);

@@ -28,9 +28,3 @@ export const localNumber = (number: string) => number.replace('+91', '').replace
 
 /** The one-time password in a text message: the first word of exactly six digits. */
 export const passwordIn = (message: string) => /\b\d{6}\b/.exec(message)?.[0];
-
-/** The inviter's code at the end of a referral link. */
-export function invitation(link: unknown): string {
-  const code = typeof link === 'string' ? (link.split('/refer/')[1] ?? '') : '';
-  return code.replace(/[/?#].*$/, '');
-}

@@ -1,4 +1,5 @@
-import { invitation, localNumber, passwordIn, readContact, tidy } from './contact';
+import { localNumber, passwordIn, readContact, tidy } from './contact';
+import { keepInvitation, referralText } from './invitation';
 import { erased, tapped, typed } from './otpBoxes';
 
 const NEITHER = 'Please enter a valid email or phone number';
@@ -29,9 +30,10 @@ test.each([
 test.each([
   ['https://shop.ruvo.example/refer/RV12AB', 'RV12AB'],
   ['https://shop.ruvo.example/refer/RV12AB/?utm=x', 'RV12AB'],
-  ['https://shop.ruvo.example/products/ring', ''],
-  [undefined, ''],
-])('the invitation in %p', (link, expected) => expect(invitation(link)).toBe(expected));
+])('the invitation in %p', (link, expected) => {
+  keepInvitation(link);
+  expect(referralText.get()).toBe(expected);
+});
 
 describe('the boxes of a one-time password', () => {
   test.each([

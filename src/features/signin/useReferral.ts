@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { UserApi } from '@/api/user';
 import { useNewest } from '@/components/async/useNewest';
-import { invitation } from './contact';
+import { useHeld } from '@/utils/holder';
+import { referralText } from './invitation';
 
 const INVALID = 'Invalid referral code';
 
@@ -23,49 +24,51 @@ async function errorOf(code: string): Promise<string> {
 /** A typed code as the backend has it. */
 const codeIn = (text = '') => text.trim().toUpperCase();
 
-/** The code of whoever invited a new shopper. It starts with the code of the link that opened the screen. */
-export function useReferral(referralLink: unknown) {
-  const invited = invitation(referralLink);
-  const [isOpen, setIsOpen] = useState(false);
-  const [typed, setTyped] = useState<string>();
-  const [status, setStatus] = useState<'unchecked' | 'checking' | 'accepted'>('unchecked');
-  const [error, setError] = useState('');
-  const begin = useNewest();
-  const text = typed ?? invited;
+type Check = { code: string; status: 'unchecked' | 'checking' | 'accepted'; error: string };
+const UNCHECKED: Check = { code: '', status: 'unchecked', error: '' };
 
-  async function check(code: string) {
+/** The code of whoever invited a new shopper. */
+export function useReferral() {
+  const text = useHeld(referralText);
+  const code = codeIn(text);
+  const [isOpen, setIsOpen] = useState(false);
+  const [last, setLast] = useState(UNCHECKED);
+  // The last check says nothing about a code that has come by a link since.
+  const { status, error } = last.code === code ? last : UNCHECKED;
+  const begin = useNewest();
+
+  async function check(typed: string) {
     const isNewest = begin();
-    setStatus('checking');
+    setLast({ code: typed, status: 'checking', error });
     // The button that removes the code appears where she has just tapped "APPLY".
-    const [problem] = await Promise.all([errorOf(code), new Promise((resolve) => setTimeout(resolve, SECOND_TAP_MS))]);
-    if (!isNewest()) return;
-    setStatus(problem ? 'unchecked' : 'accepted');
-    setError(problem);
+    const [problem] = await Promise.all([errorOf(typed), new Promise((resolve) => setTimeout(resolve, SECOND_TAP_MS))]);
+    if (isNewest()) setLast({ code: typed, status: problem ? 'unchecked' : 'accepted', error: problem });
   }
 
   function change(to: string) {
-    // The answer for the earlier text would show this one as applied.
+    // An answer that is still to come would lock the field as soon as she has typed the same code again.
     begin();
-    setStatus('unchecked');
-    setTyped(to);
-    setError('');
+    setLast(UNCHECKED);
+    // An emptied field stays open.
+    setIsOpen(true);
+    referralText.set(to);
   }
 
   return {
     /** The code in the field, in upper case; "" without one. It counts as it stands there: "APPLY" only tells beforehand whether it is valid. */
-    code: codeIn(text),
+    code,
     status,
-    isOpen: isOpen || !!invited,
+    isOpen: isOpen || !!text,
     open: () => setIsOpen(true),
     text,
     change,
     error,
     apply(typedCode?: string) {
       if (status === 'checking') return;
-      const code = codeIn(typedCode);
-      if (!code) change('');
-      else if (/^\d+$/.test(code)) setError('Please enter a valid referral code');
-      else check(code);
+      const typed = codeIn(typedCode);
+      if (!typed) change('');
+      else if (/^\d+$/.test(typed)) setLast({ code: typed, status: 'unchecked', error: 'Please enter a valid referral code' });
+      else check(typed);
     },
   };
 }

@@ -7,6 +7,7 @@ import { cartContents, cartList } from '@/shopper/cart';
 import { loadCart } from '@/shopper/sync';
 import { openTestShop } from '@/shopper/testShop';
 import { registerToastFunction } from '@/utils/toast';
+import { keepInvitation, referralText } from './invitation';
 import type { LoginScreenProps, LoginViewProps } from './loginView';
 import { useSignIn } from './useSignIn';
 
@@ -169,7 +170,7 @@ test('the guest’s back-in-stock messages are cancelled, and the phone is regis
 describe('the referral code of a new shopper', () => {
   const CHECK = 'apps/users/checkReferral';
   const CHECK_AT_VERIFY = 'apps/referral/validatedReferral';
-  const BY_LINK = { route: { params: { referralLink: 'https://shop.ruvo.example/refer/friend' } } };
+  const followLink = () => keepInvitation('https://shop.ruvo.example/refer/friend');
   const type = (text: string) => (view: LoginViewProps) => view.onReferralChange(text);
   /** The button in the field: "APPLY", and once the code is applied, the cross. */
   const tapButton = (view: LoginViewProps) => view.referralLoading || view.handleReferral(view.referralActive ? undefined : view.referralText);
@@ -177,6 +178,7 @@ describe('the referral code of a new shopper', () => {
   beforeEach(() => {
     shop.instead[SEND] = () => ({ data: { newUser: true } });
     jest.mocked(fetch).mockClear();
+    referralText.set('');
   });
   afterEach(() => jest.useRealTimers());
 
@@ -187,22 +189,50 @@ describe('the referral code of a new shopper', () => {
       .mock.calls.map(([address]) => new URL(String(address)))
       .flatMap(({ pathname, searchParams }) => (pathname.endsWith(VERIFY) ? [searchParams.get('used_referral')] : []));
 
-  test.each<[string, LoginScreenProps, ((view: LoginViewProps) => void)[], string | null]>([
-    ['from a friend’s link counts', BY_LINK, [], 'FRIEND'],
-    ['that she typed counts without its blanks', {}, [type(' friend ')], 'FRIEND'],
-    ['that is still being checked counts', BY_LINK, [tapButton], 'FRIEND'],
-    ['that replaces the link’s counts', BY_LINK, [type('sister')], 'SISTER'],
-    ['that she deletes doesn’t count', BY_LINK, [type(' ')], null],
-  ])('%s', async (_which, props, steps, code) => {
-    const { view, press, send, verify } = await open({ ...props, bottomSheetMode: true });
+  test.each<[string, ((view: LoginViewProps) => void)[], string | null]>([
+    ['from a friend’s link counts', [followLink], 'FRIEND'],
+    ['that she typed counts without its blanks', [type(' friend ')], 'FRIEND'],
+    ['that is still being checked counts', [followLink, tapButton], 'FRIEND'],
+    ['that replaces the link’s counts', [followLink, type('sister')], 'SISTER'],
+    ['that she deletes doesn’t count', [followLink, type(' ')], null],
+  ])('%s', async (_which, steps, code) => {
+    const { view, press, send, verify } = await open({ bottomSheetMode: true });
     await send();
     for (const step of steps) await press(() => step(view()));
     await verify();
     await waitFor(() => expect(sentCodes()).toEqual([code]));
   });
 
+  test.each([
+    ['the link’s', followLink, 'friend'],
+    ['a corrected one', type('sister'), 'sister'],
+    ['none if she has deleted it', type(''), ''],
+  ])('stands in each sign-in until somebody has signed in: %s', async (_which, step, text) => {
+    followLink();
+    const first = await open({ bottomSheetMode: true });
+    await first.press(() => step(first.view()));
+    first.unmount();
+
+    const second = await open({ guestMode: true });
+    expect(second.view()).toMatchObject({ referralText: text, referralOpen: !!text });
+    await second.send();
+    await second.verify();
+    await waitFor(() => expect(sentCodes()).toHaveLength(1));
+    await waitFor(() => expect(second.view()).toMatchObject({ referralText: '' }));
+  });
+
+  test('that comes by another link isn’t taken for the one that she has applied', async () => {
+    const { view, press } = await open({ bottomSheetMode: true });
+    await press(() => view().onReferralChange('sister'));
+    await press(() => tapButton(view()));
+    await waitFor(() => expect(view().referralActive).toBe(true));
+    await press(followLink);
+    expect(view()).toMatchObject({ referralActive: false, referralText: 'friend' });
+  });
+
   test('isn’t sent for a number that turns out to be known', async () => {
-    const { view, press, send, verify } = await open({ ...BY_LINK, bottomSheetMode: true });
+    followLink();
+    const { view, press, send, verify } = await open({ bottomSheetMode: true });
     await send();
     await press(() => view().onEdit());
     shop.instead[SEND] = () => ({ data: { newUser: false } });
@@ -214,7 +244,8 @@ describe('the referral code of a new shopper', () => {
   test('is sent again after a wrong OTP', async () => {
     const signIn = shop.instead[VERIFY];
     shop.instead[VERIFY] = () => ({ success: false });
-    const { view, send, verify } = await open({ ...BY_LINK, bottomSheetMode: true });
+    followLink();
+    const { view, send, verify } = await open({ bottomSheetMode: true });
     await send();
     await verify();
     await waitFor(() => expect(view().showLoader).toBe(false));
@@ -225,7 +256,8 @@ describe('the referral code of a new shopper', () => {
 
   test('asks her if it is wrong, and is left out if she goes on', async () => {
     shop.instead[CHECK_AT_VERIFY] = () => ({ success: false, data: {} });
-    const { send, verify, warning, answerWarning } = await open({ ...BY_LINK, bottomSheetMode: true });
+    followLink();
+    const { send, verify, warning, answerWarning } = await open({ bottomSheetMode: true });
     await send();
     await verify();
     await waitFor(() => expect(warning()?.title).toBe('Wrong Referral'));
@@ -255,7 +287,8 @@ describe('the referral code of a new shopper', () => {
 
   test('stays applied after a double tap on "APPLY"; a later tap empties the field', async () => {
     jest.useFakeTimers();
-    const { view, press } = await open({ ...BY_LINK, bottomSheetMode: true });
+    followLink();
+    const { view, press } = await open({ bottomSheetMode: true });
     await press(() => tapButton(view()));
     await act(() => jest.advanceTimersByTimeAsync(300));
     await press(() => tapButton(view()));

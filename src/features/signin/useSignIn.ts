@@ -33,7 +33,7 @@ const answerOf = <Answer>(request: Promise<{ data: Answer }>) => request.then(({
 
 /** The state and the steps of the sign-in, without its layout. */
 export function useSignIn(props: LoginScreenProps) {
-  const { guestMode, bottomSheetMode, route } = props;
+  const { guestMode, bottomSheetMode } = props;
   const content = useScreenStrings(SCREEN_NAMES.LOGIN);
   const [phoneOnly, setPhoneOnly] = useState(true);
   const [entry, setEntry] = useState(INITIAL);
@@ -41,7 +41,7 @@ export function useSignIn(props: LoginScreenProps) {
   const [wantsNews, setWantsNews] = useState(true);
   const [warning, setWarning] = useState<ReferralWarning | null>(null);
   const [isSignedIn, setIsSignedIn] = useState(false);
-  const referral = useReferral(route?.params?.referralLink);
+  const referral = useReferral();
   const field = useRef<TextInput>(null);
 
   const change = (part: Partial<Entry>) => setEntry((now) => ({ ...now, ...part }));
