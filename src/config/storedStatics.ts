@@ -12,5 +12,5 @@ export async function storedObject(key: string): Promise<StoredObject | undefine
   return value && typeof value === 'object' && !Array.isArray(value) ? value : undefined;
 }
 
-/** The server's static content, as stored when the app last started online. */
+/** The server's static content, as this device last received it. */
 export const storedStatics = () => storedObject(KEYS.RUVO_APP_STATIC_CONTENT);

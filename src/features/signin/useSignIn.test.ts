@@ -105,7 +105,7 @@ test('an accepted OTP without a token counts as a failure', async () => {
   await send();
   await verify();
   await waitFor(() => expect(toast).toHaveBeenLastCalledWith('Oops! something went wrong.', 'plain'));
-  expect(view()).toMatchObject({ otpSent: true, showLoader: false });
+  await waitFor(() => expect(view()).toMatchObject({ otpSent: true, showLoader: false }));
   expect(onLoggedIn).not.toHaveBeenCalled();
   expect(await fetchToken()).toBe('');
 });
