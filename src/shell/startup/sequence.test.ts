@@ -63,6 +63,7 @@ test.each([
   ['a proxy answers', async () => new Response('<h1>Bad gateway</h1>', { status: 502 })],
   ['the answer breaks off', async () => new Response('{"success":true,"data":{"home_sta')],
   ['the answer is empty', async () => new Response('')],
+  ['her login has ended', async () => Response.json({ success: false }, { status: 403 })],
 ])('if %s, the launch doesn’t wait, and the content comes once the shop answers', async (_trouble, fail) => {
   const asked = answerWith(fail);
   init(steps);

@@ -1,4 +1,3 @@
-import { isResultUnknown } from '@/api/answers';
 import { StaticsApi } from '@/api/home';
 import { CtaStatic } from '@/config/ctaStatics';
 import { HomeStaticsData } from '@/config/homeStatics';
@@ -47,7 +46,8 @@ async function loadStatics(): Promise<Outcome> {
   return content ? 'new' : 'none';
 }
 
-const fetchStatics = () => loadStatics().catch((error): Outcome => (isResultUnknown(error) ? 'unanswered' : 'none'));
+// Also after a 403, which has only ended her login: the next try is a guest's.
+const fetchStatics = () => loadStatics().catch((): Outcome => 'unanswered');
 
 /** Repeats the request until the shop answers. Resolves with whether there is new content. */
 export const retryStatics = () =>
