@@ -2,26 +2,37 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { dataOf, TRY_AGAIN } from '@/api/answers';
 import { CartApi } from '@/api/cart';
-import { useAction, useLoaded, useNewest } from '@/components/async';
+import { useAction, useNewest, useOptional } from '@/components/async';
 import { reportCartCreated } from '@/features/cart/cartReports';
 import { shippingExcluded } from '@/features/cart/cartRequests';
 import { variantIdsOf } from '@/features/cart/lineValues';
 import { useBill } from '@/features/cart/useBill';
-import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
+import { getActiveGateways, USUAL_SWITCHES, type PaymentSwitches } from '@/features/payments/switches';
 import { useGo } from '@/navigation/go';
+import { useAppActive } from '@/platform/useAppActive';
 import type { CartItem } from '@/records';
 import { showNativeAlert } from '@/utils/toast';
 import { reminderOrder } from './reminder';
 
 const REMOVAL_MS = 1500;
 
-/** What the checkout needs besides the lines. Never rejects: if a request fails, the defaults are used. */
-async function loadTerms(lines: CartItem[]) {
-  const [switches, promoExcluded] = await Promise.all([
-    getActiveGateways().catch(() => USUAL_SWITCHES),
-    dataOf(CartApi.getPromoExcluded({ variant_ids: variantIdsOf(lines) })).catch(() => []),
-  ]);
-  return { switches, promoExcluded };
+/** The ways to pay, which the order waits for. */
+function useWaysToPay() {
+  const switches = useOptional('sheet', getActiveGateways, USUAL_SWITCHES, { longestWaitMs: 20_000, isHidden: !useAppActive() });
+  const { data, isPending, isLost, loadAgain } = switches;
+  /** Goes on with a press. In the state, so that a request that has just begun again counts as well. */
+  const [goOn, setGoOn] = useState<(ways: PaymentSwitches) => void>();
+  useEffect(() => {
+    if (!isPending) goOn?.(data);
+  }, [isPending, data, goOn]);
+  return {
+    isPending,
+    /** Asks once more if nothing waits for them any more, although no answer has come. */
+    settled() {
+      if (isLost) loadAgain();
+      return new Promise<PaymentSwitches>((resolve) => setGoOn(() => resolve));
+    },
+  };
 }
 
 function reportCheckout(cartItems: CartItem[], hasCoupon: boolean): void {
@@ -34,8 +45,11 @@ function reportCheckout(cartItems: CartItem[], hasCoupon: boolean): void {
 /** The sheet's bill, its coupon and its checkout button. */
 export function useReminder(lines: CartItem[], onClose: () => void) {
   const go = useGo();
-  const terms = useLoaded(variantIdsOf(lines).join(), () => loadTerms(lines));
-  const { billData, billInput, coupon } = useBill({ lines, promoExcluded: terms.data?.promoExcluded });
+  const waysToPay = useWaysToPay();
+  const variant_ids = variantIdsOf(lines);
+  // Coins aren't used here, so nothing waits for this.
+  const promoExcluded = useOptional(`${variant_ids}`, () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []), []);
+  const { billData, billInput, coupon } = useBill({ lines, promoExcluded: promoExcluded.data });
   const isApplied = !!coupon.discountData;
 
   const [isRemoving, setRemoving] = useState(false);
@@ -55,9 +69,10 @@ export function useReminder(lines: CartItem[], onClose: () => void) {
       const isOpen = begin();
       reportCheckout(lines, isApplied);
       const excludedShippingSkus = await shippingExcluded(lines);
+      const ways = await waysToPay.settled();
       // If the sheet was closed meanwhile, the checkout doesn't open.
       if (!isOpen()) return;
-      const data = reminderOrder(billInput, { ...terms.data?.switches, excludedShippingSkus });
+      const data = reminderOrder(billInput, { ...ways, excludedShippingSkus });
       onClose();
       go.to('Checkout', { data, isLoyalty: false, reward_usage_id: null });
     },
@@ -75,7 +90,7 @@ export function useReminder(lines: CartItem[], onClose: () => void) {
       if (isApplied) setRemoving(true);
       else coupon.handleDiscountCode(code);
     },
-    isCheckoutBusy: checkout.isBusy || isCouponBusy || terms.status === 'loading',
+    isCheckoutBusy: checkout.isBusy || isCouponBusy || waysToPay.isPending,
     checkOut: () => void checkout.run(),
   };
 }
