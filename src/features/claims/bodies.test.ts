@@ -1,6 +1,8 @@
+import { openTestShop } from '@/shopper/testShop';
+import { registerToastFunction } from '@/utils/toast';
 import { exchangeBody, pickupCheckBody, returnBody, warrantyPickupBody } from './bodies';
 import type { Claim } from './claim';
-import { BLANK_ADDRESS, returnAddressErrors } from './claimAddress';
+import { BLANK_ADDRESS, returnAddressErrors, saveNewAddress } from './claimAddress';
 
 const claim: Claim = {
   order: { id: 7, name: '#ZX7' },
@@ -30,3 +32,15 @@ test.each([{}, { full_name: 'Mira 2' }, { address1: ' ' }, { zipcode: '40005' },
   'only the wrong field of a typed address gets an error: %j',
   (fault) => expect(Object.keys(returnAddressErrors({ ...typed, ...fault }))).toEqual(Object.keys(fault)),
 );
+
+test.each([
+  ['saves', { data: { id: 8 }, message: 'Address saved' }, 'Address saved'],
+  ['refuses', { success: false, message: 'We don’t deliver there' }, 'We don’t deliver there'],
+  ['fails to save', { status: 502 }, 'Oops! Failed to add new address. Please try again'],
+])('she is told how it went when the shop %s a new address', async (_what, answer, told) => {
+  const toasts: string[] = [];
+  registerToastFunction((message) => toasts.push(message));
+  openTestShop().instead['v2/users/newAddress'] = () => answer;
+  await saveNewAddress(typed);
+  expect(toasts).toEqual([told]);
+});

@@ -1,10 +1,11 @@
 import type { UserAddress } from '@/records';
 import { texts } from '@/utils/texts';
+import { showNativeAlert } from '@/utils/toast';
 import { addAddress } from '../addresses/addAddress';
 import type { AddressErrors } from '../addresses/addressDraft';
 import { INDIA, INDIA_CODE, isIndian, pincodeOf, splitAfterFirstWord } from '../addresses/addressHelpers';
 import { DIGITS, emailValidation, hasDigit, lineFault } from '../addresses/sharedRules';
-import { toastFor } from './claim';
+import type { Toast } from './claim';
 
 export const BLANK_ADDRESS: UserAddress = {
   ...{ full_name: '', phone: '', address1: '', address2: '', city: '', province: '', email: '', zipcode: '', company: '' },
@@ -37,7 +38,7 @@ export function returnAddressErrors(address: UserAddress): AddressErrors {
 const NOT_ADDED = 'Oops! Failed to add new address. Please try again';
 
 /** Saves a typed address in the address book and shows how it went. Undefined when it wasn't saved. Never rejects. */
-export async function saveNewAddress(address: UserAddress, failure = NOT_ADDED, toast = toastFor({})): Promise<UserAddress | undefined> {
+export async function saveNewAddress(address: UserAddress, failure = NOT_ADDED, toast: Toast = showNativeAlert): Promise<UserAddress | undefined> {
   try {
     const { data: answer } = await addAddress({ ...splitAfterFirstWord(address.full_name ?? ''), ...address });
     const saved = (answer.success && answer.data) || undefined;
