@@ -40,6 +40,14 @@ test.each([
   expect(recordOf({ full_name }, purposeOf({ isCheckOutAdd: true }, PROFILE))).toMatchObject({ first_name, last_name });
 });
 
+test.each([
+  ['another name', 'Priya Shah', { first_name: 'Priya', last_name: 'Shah' }],
+  ['another street', 'Asha', { address2: 'Hill Road' }],
+])('with %s the full name of a saved "Asha" is "%s"', (_what, full_name, change) => {
+  const address = { ...GOOD, id: 1, last_name: 'Asha', full_name: 'Asha' };
+  expect(recordOf({ ...address, ...change }, purposeOf({ isEdit: true, address }, PROFILE))).toMatchObject({ ...change, full_name });
+});
+
 test('the typed e-mail is saved only where the profile has none', () => {
   expect(recordOf({ email: 'A@B.in' }, purposeOf(undefined, null)).email).toBe('a@b.in');
   expect(recordOf({ email: 'A@B.in' }, purposeOf(undefined, PROFILE))).not.toHaveProperty('email');

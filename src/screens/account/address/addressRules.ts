@@ -1,5 +1,5 @@
 import type { Errors } from '@/components/forms';
-import { INDIA, INDIA_CODE, isIndian, splitAfterFirstWord } from '@/features/addresses/addressHelpers';
+import { INDIA, INDIA_CODE, isIndian, nameOf, splitAfterFirstWord } from '@/features/addresses/addressHelpers';
 import { DIGITS, emailValidation, hasDigit, lineFault } from '@/features/addresses/sharedRules';
 import type { NewAddressParams } from '@/navigation/routeParams';
 import type { UserAddress, UserProfile } from '@/records';
@@ -75,6 +75,8 @@ export function recordOf({ email, ...typed }: UserAddress, { start, savesEmail, 
     ...start,
     ...typed,
     ...(isCheckout && splitAfterFirstWord(typed.full_name ?? '')),
+    // Renewed only with the name, as a saved "Asha" has that as its first and its last name.
+    ...(start.full_name && nameOf(typed) !== nameOf(start) && { full_name: nameOf(typed) }),
     ...(savesEmail && { email: email?.toLowerCase() }),
   };
 }
