@@ -1,4 +1,4 @@
-import { dataOf } from '@/api/answers';
+import { dataOf, isResultUnknown } from '@/api/answers';
 import { fetchToken, isSignedIn } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { KEYS } from '@/config/storageKeys';
@@ -36,6 +36,7 @@ const NO_ADDRESS: UserAddress = { country: INDIA };
 const BOTH: AddressKind[] = ['shipping', 'billing'];
 /** After this time the addresses are shown, even if it isn't known where the last order went. */
 const LONGEST_WAIT_MS = 5000;
+const REPEAT_MS = 500;
 const ignored = () => undefined;
 
 export const billingOf = (state: DeliveryState): UserAddress => (state.isBillingSame ? state.shipping : state.billing);
@@ -60,6 +61,17 @@ export const rememberGuestAddress = (address: UserAddress): void =>
 async function lastGuestAddress(): Promise<UserAddress | null> {
   const last = parseJson<UserAddress>(await keyValue.get(KEYS.guestShippingAddress));
   return last && { ...last, id: undefined, full_name: last.full_name || nameOf(last) };
+}
+
+/** Where the last order went. Until `end` the shop is asked again, unless it refuses. */
+async function fetchLastAddress(end = Date.now() + LONGEST_WAIT_MS): Promise<UserAddress | undefined> {
+  try {
+    return await dataOf(OrderApi.getLastOrdersAddress());
+  } catch (error) {
+    if (!isResultUnknown(error) || Date.now() >= end) return undefined;
+  }
+  await new Promise((resolve) => setTimeout(resolve, REPEAT_MS));
+  return fetchLastAddress(end);
 }
 
 async function postAddress(typed: UserAddress): Promise<UserAddress> {
@@ -117,7 +129,7 @@ export function createDelivery({ startsAtOldest = false } = {}) {
    * on when it comes, and the order would go to another address than the one that she has read.
    */
   async function selectFirst(request: Promise<UserAddress[] | null>) {
-    const lastOrder = startsAtOldest ? undefined : dataOf(OrderApi.getLastOrdersAddress()).catch(ignored);
+    const lastOrder = startsAtOldest ? undefined : fetchLastAddress();
     const [answer, last] = await Promise.all([withTimeout(LONGEST_WAIT_MS, request), lastOrder && withTimeout(LONGEST_WAIT_MS, lastOrder)]);
     const known = answer ?? (await getAddresses()).reverse();
     // That she has no address is certain only when the shop says so.
@@ -188,9 +200,13 @@ export function createDelivery({ startsAtOldest = false } = {}) {
     },
     /** Saves a typed address in the shopper's account, and resolves with the saved address. */
     async save(kind: AddressKind, typed: UserAddress, post = postAddress): Promise<UserAddress> {
-      const address = await post(typed);
-      // A guest's address belongs to an account that ends with her checkout.
-      if (!held.get().isGuest) added.push(address.id);
+      const { isGuest } = held.get();
+      const saved = await post(typed);
+      // The shop may write the number with its dialling code. A guest's address is checked again at her next attempt, so hers stays as
+      // typed. Any other stays as the shop lists it, as her next order is compared with this one.
+      const address = isGuest ? { ...saved, phone: typed.phone, zipcode: typed.zipcode } : saved;
+      // It belongs to an account that ends with her checkout.
+      if (!isGuest) added.push(address.id);
       drafts[kind].setAddress(address);
       change({ saved: [address, ...held.get().saved] });
       return address;

@@ -684,6 +684,40 @@ test('neither a guest’s order nor leaving her checkout changes the login and t
   expect([await tokenStore.read(), await keyValue.get(KEYS.user_profile)]).toEqual(['hers', hers]);
 });
 
+describe('an address whose number and pincode the shop writes in its own way', () => {
+  const TYPED = { ...ADDRESS, id: undefined, full_name: 'Asha Rao', email: 'asha@example.com' };
+  const WRITTEN = { ...ADDRESS, phone: '+919876543210', zipcode: '560 001' };
+  beforeEach(() => (shop.instead['v2/users/newAddress'] = () => ({ data: WRITTEN })));
+
+  test('doesn’t keep a guest from trying again when her order was refused', async () => {
+    await updateToken('');
+    shop.instead['apps/users/fbLogin'] = () => ({ data: { token: 'guest', userProfile: { id: 9 } } });
+    shop.instead[`${ORDERS}createOrder`] = () => ({ success: false });
+    const { delivery, press } = await openCheckout();
+    delivery.drafts.shipping.setAddress(TYPED);
+    await press();
+    shop.instead[`${ORDERS}createOrder`] = () => ({ data: { name: '#1' } });
+    await press();
+    expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#1' }]]);
+    expect([shop.countRequests('newAddress'), sentOrders().map(({ shipping_address }) => shipping_address.id)]).toEqual([1, [55, 55]]);
+  });
+
+  test('is no other address when her order is found to be placed at the next visit', async () => {
+    const addressesAre = (...data: object[]) => (shop.instead['apps/users/getMyAddresses'] = () => ({ data }));
+    addressesAre();
+    shop.instead[`${ORDERS}createOrder`] = shop.instead[`${ORDERS}tempOrder`] = () => ({ status: 504 });
+    const { delivery, press } = await openCheckout();
+    delivery.drafts.shipping.setAddress(TYPED);
+    await press();
+    addressesAre(WRITTEN);
+    shop.instead[`${ORDERS}tempOrder`] = () => ({ data: { order_name: '#7' } });
+    const alert = answerWith('OK');
+    await (await openCheckout()).press();
+    expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#7' }]]);
+    expect(alert).not.toHaveBeenCalled();
+  });
+});
+
 describe('the address of the last order', () => {
   const lastAddress = () => ({ data: { ...OLDER, zipcode: undefined, pincode: OLDER.zipcode } });
   const onRequest = (respond: () => object) => (shop.instead['apps/orders/lastOrdersAddress'] = respond);
@@ -691,6 +725,7 @@ describe('the address of the last order', () => {
   const NEW = { ...ADDRESS, id: 56, address1: '7 Lotus Court' };
   const has = (...saved: object[]) => (shop.instead['apps/users/getMyAddresses'] = () => ({ data: saved }));
   const after = (ms: number, answer: () => object) => () => new Promise<object>((resolve) => setTimeout(() => resolve(answer()), ms));
+  const afterFailures = (count: number) => () => (count-- > 0 ? { status: 502 } : lastAddress());
 
   /** Opens a checkout that has just sent its first requests. Tells what it shows, and where a press sends the order. */
   function open() {
@@ -714,10 +749,11 @@ describe('the address of the last order', () => {
   beforeEach(() => saveAddresss([OLDER, ADDRESS]));
 
   test.each([
-    ['is the first one shown, however late the answer', 1200, 54],
-    ['is no longer waited for after five seconds, and changes nothing when it comes', 6000, 55],
-  ])('%s', async (_what, ms, expected) => {
-    onRequest(after(ms, lastAddress));
+    ['is the first one shown, however late the answer', after(1200, lastAddress), 54],
+    ['is the first one shown, although the shop’s first answers are broken', afterFailures(3), 54],
+    ['is no longer waited for after five seconds, and changes nothing when it comes', after(6000, lastAddress), 55],
+  ])('%s', async (_what, answer, expected) => {
+    onRequest(answer);
     const { shown, press } = open();
     const seen = new Set<unknown>();
     for (let passed = 0; passed < 8000; passed += 100) {
@@ -726,6 +762,13 @@ describe('the address of the last order', () => {
     }
     expect([...seen]).toEqual([undefined, expected]);
     expect(await press()).toEqual([expected]);
+  });
+
+  test('isn’t waited for when the shop knows none, as before her first order', async () => {
+    onRequest(() => ({ success: false }));
+    const { shown } = open();
+    await jest.advanceTimersByTimeAsync(100);
+    expect(shown()).toBe(55);
   });
 
   test('isn’t ordered to before it is shown: pressing leads to the address', async () => {
