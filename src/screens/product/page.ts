@@ -32,8 +32,9 @@ export type PageState = {
   info: ProductInfo;
   /** While a new variant's stock loads, these are the numbers of the former variant. */
   stock: PageStock;
-  showGiftWrap: boolean;
-  /** Whether the footer's gift-wrap checkbox is ticked. */
+  /** Whether the shop wraps this variant. Undefined until it has said so. */
+  showGiftWrap?: boolean;
+  /** Whether the footer's gift-wrap checkbox is ticked, and the variant can be wrapped. */
   giftWrap: boolean;
   /** The best price that was loaded last, and the price that it was calculated for. Read it with `bestPriceOf`. */
   bestPrice: { of: number; deal: WalletBestPrice } | null;
@@ -96,7 +97,6 @@ export function pageStore(opening: Opening) {
   const state = holder<PageState>({
     info: {},
     stock: UNKNOWN_STOCK,
-    showGiftWrap: false,
     giftWrap: false,
     bestPrice: null,
     youMayLike: [],

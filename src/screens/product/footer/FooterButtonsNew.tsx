@@ -35,7 +35,10 @@ function useGiftWrap() {
     report('DetailsGiftWrap', { product_id: product.id, selected: isOn ? 'yes' : 'no' });
     setTick({ seen, isOn });
   };
-  return [tick.isOn, set] as const;
+  // For a variant that can't be wrapped the box is hidden, and its tick doesn't count. Before that is known it does, as "+" would
+  // otherwise unwrap the line in the cart.
+  const takesNone = usePageState(({ showGiftWrap }) => showGiftWrap === false);
+  return [tick.isOn && !takesNone, set] as const;
 }
 
 /** The bar under the page: buy now, add to the cart, or ask to be notified when the product is back in stock. */
@@ -47,7 +50,7 @@ export function FooterButtonsNew() {
   const { isKnown, isOut } = usePageState(({ stock }) => stock);
   const isToBeMade = usePageState(mustBeMade);
   const buying = usePageState((state) => state.buying);
-  const offersWrap = usePageState(({ showGiftWrap, stock }) => showGiftWrap && !stock.isOut);
+  const offersWrap = usePageState(({ showGiftWrap, stock }) => !!showGiftWrap && !stock.isOut);
   const { units, addToCartTitle } = useAdded();
   const [giftWrap, setGiftWrap] = useGiftWrap();
   // Buttons elsewhere on the page buy with the same gift wrap.
