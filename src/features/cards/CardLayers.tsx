@@ -10,13 +10,14 @@ export function CardLayers({ card }: { card: Card }) {
   const close = () => change({ open: 'nothing' });
   if (open === 'nothing') return null;
 
-  if (open === 'variants') {
+  if (open === 'variants' || open === 'goldSizes') {
     return (
       <VariantModal
         visible
         item={product}
         buildBoxMode={props.buildBoxMode}
         builBoxTitle={props.builBoxTitle}
+        canBeMade={open === 'goldSizes'}
         onSelect={(variantId, isFromBox) => fetchProduct(card, variantId, isFromBox)}
         onClose={close}
       />
@@ -35,14 +36,14 @@ export function CardLayers({ card }: { card: Card }) {
   return (
     <MtoChooseOptionModal
       visible
-      price={product.price}
-      comparePrice={product.compare_at_price}
+      price={open.price}
+      comparePrice={open.compare_at_price}
       date={open.date}
       mtoValues={open.options}
       name={product.title}
       img={product.image_url}
       onBuyNow={(chosen) => buyNowMto(card, open, chosen)}
-      buyMto={() => customizeMto(card)}
+      buyMto={() => customizeMto(card, open)}
       onClose={close}
     />
   );

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Profiler, type ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import * as membership from '@/config/membership';
+import { go } from '@/navigation/go';
 import { PageStrip } from '@/platform/PageStrip';
 import type { CartItem, ProductMini } from '@/records';
 import { openTestShop } from '@/shopper/testShop';
@@ -66,6 +67,47 @@ test('a second tap while the stock is checked puts no second ring into the box',
   await waitFor(() => expect(onSelect).toHaveBeenCalled());
   expect(shop.countRequests('checkStock')).toBe(2);
   expect(onSelect.mock.calls).toEqual([[12, true]]);
+});
+
+describe('a gold ring that is sold out in her size', () => {
+  const FINE_RING = ring(21, { product_type: 'Rings', jewellery_type: 'gold' });
+  const SIZES = [
+    { id: 8, title: '8', sku: 'GD1', price: 999 },
+    { id: 14, title: 'Size 14', sku: 'GD1-14', price: 1299 },
+  ];
+
+  async function choose14(mto_customization: object) {
+    const shop = openTestShop();
+    shop.instead['v4/screens/products/productDetails'] = () => ({ data: { product_mini: FINE_RING, variants: SIZES } });
+    shop.instead['apps/productScreen/fetchProductDetails'] = () => ({ data: { variants: SIZES } });
+    shop.instead['apps/productScreen/checkStock1'] = () => ({ success: false });
+    shop.instead['v2/products/productInfo'] = () => ({ data: { mto_customization } });
+    // Recommended products come without their metal.
+    render(inShop(<ProductCard item={ring(21)} />));
+    fireEvent.press(screen.getByText('Add To Cart'));
+    fireEvent.press(await screen.findByText('Size 14'));
+    fireEvent.press(await screen.findByText('Buy Now'));
+  }
+
+  test.each([
+    ['Buy Now', 'to', ['Cart', { data: { variant: { sku: 'GD1-14', price: 1299 }, mtoConfig: { size: '14', metal: '14kt', price: 1299 } } }]],
+    ['Customize', 'push', ['ProductPage', { data: { id: 21, isChooseMto: true }, chosen: { variantTitle: 'Size 14' } }]],
+  ] as const)('is made in that size and at its price: "%s"', async (button, way, expected) => {
+    const opened = jest.spyOn(go, way).mockImplementation(() => undefined);
+    await choose14({ 'Select Ring Size': '8', 'Choice of Metal': '14KT' });
+    expect(await screen.findByText(/Ring Size/)).toHaveTextContent('Ring Size: 14');
+    fireEvent.press(screen.getByText(button));
+    expect(opened.mock.calls).toMatchObject([expected]);
+  });
+
+  test('asks for another one if the shop doesn’t make it', async () => {
+    const toast = jest.fn();
+    registerToastFunction(toast);
+    await choose14({});
+    await waitFor(() => expect(toast).toHaveBeenCalledWith('Oops! Product is out of stock. Please select a different variant.', 'plain'));
+    fireEvent.press(await screen.findByText('Size 14'));
+    expect(await screen.findByText('Notify Me')).toBeTruthy();
+  });
 });
 
 test.each([

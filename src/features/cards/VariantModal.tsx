@@ -27,9 +27,11 @@ type VariantModalProps = {
   /** For the box builder: shows the product in large before it is added to the box. */
   buildBoxMode?: boolean;
   builBoxTitle?: string;
+  /** A sold-out variant can be chosen too, as it may be made to order. */
+  canBeMade?: boolean;
 };
 
-type ChooserProps = Required<Pick<VariantModalProps, 'onSelect' | 'onClose'>> & { product: ProductMini; builBoxTitle: string };
+type ChooserProps = Required<Omit<VariantModalProps, 'visible' | 'item' | 'buildBoxMode'>> & { product: ProductMini };
 type Variants = ReturnType<typeof useVariants>;
 
 function ChooserButton({ title, busy, onPress }: { title: string; busy?: boolean; onPress: () => void }) {
@@ -69,7 +71,7 @@ function Tiles({ variants, selected, select, showsPrice }: Variants & { showsPri
   );
 }
 
-function Sheet({ product, onSelect, onClose }: ChooserProps) {
+function Sheet({ product, onSelect, onClose, canBeMade }: ChooserProps) {
   const variants = useVariants(product, true, onClose);
   const { selected, isSoldOut } = variants;
   return (
@@ -84,8 +86,8 @@ function Sheet({ product, onSelect, onClose }: ChooserProps) {
         <Tiles {...variants} showsPrice={!product.afterSellItem} />
         {selected !== undefined && (
           <ChooserButton
-            title={isSoldOut ? 'Notify Me' : 'Add To Cart'}
-            onPress={() => (isSoldOut ? notifyOutOfstock(product) : onSelect(selected))}
+            title={isSoldOut ? (canBeMade ? 'Buy Now' : 'Notify Me') : 'Add To Cart'}
+            onPress={() => (isSoldOut && !canBeMade ? notifyOutOfstock(product) : onSelect(selected))}
           />
         )}
       </View>
@@ -160,10 +162,11 @@ export function VariantModal({
   onClose = nothing,
   buildBoxMode = false,
   builBoxTitle = '',
+  canBeMade = false,
 }: VariantModalProps) {
   if (!visible || !item) return null;
   const Chooser = buildBoxMode ? Box : Sheet;
-  return <Chooser product={item} onSelect={onSelect} onClose={onClose} builBoxTitle={builBoxTitle} />;
+  return <Chooser product={item} onSelect={onSelect} onClose={onClose} builBoxTitle={builBoxTitle} canBeMade={canBeMade} />;
 }
 
 const GAP = responsiveWidth(2.5);

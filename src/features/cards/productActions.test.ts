@@ -155,12 +155,18 @@ test('only the usual card requires the server to name a quantity', async () => {
   expect(state.isOutOfStock).toBe(true);
 });
 
-test('a piece isn’t shown as sold out when the stock request fails', async () => {
-  shop.instead[STOCK] = () => ({ status: 500 });
-  const { card, state } = cardOf(RING);
+test.each([STOCK, OPTIONS])('gold isn’t shown as sold out when %s fails', async (path) => {
+  const gold = { ...RING, jewellery_type: 'gold' };
+  has(gold, 0);
+  shop.instead[path] = () => ({ status: 502 });
+  const { card, state } = cardOf(gold);
   await fetchProduct(card);
   expect(state).toEqual(FRESH_CARD);
   expect(toasts).toEqual(['There is some error. Please try again.']);
+});
+
+test('a piece counts as available when the stock request fails', async () => {
+  shop.instead[STOCK] = () => ({ status: 500 });
   expect(await checkProductAvailability(RING)).toBe(true);
   has(RING, 0);
   expect(await checkProductAvailability(RING)).toBe(false);

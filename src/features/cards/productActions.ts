@@ -19,9 +19,10 @@ import type { MtoConfig } from './mtoValues';
 import { isMadePersonal, mentionsPhoto, needsPhoto, ownPageMessage } from './personalPieces';
 import { fetchStock, isAnklet, isRing, notifyOutOfstock } from './productRequests';
 import { shareProduct } from './shareProduct';
+import { ringSize, variantTitle } from './variantTitle';
 
 /** The offer to make a piece to order that is out of stock. */
-type MtoOffer = { line: Line; options: MtoOption[]; date: string };
+type MtoOffer = { line: Line; options: MtoOption[]; date: string } & Pick<ProductMini, 'price' | 'compare_at_price'>;
 
 export type CardState = {
   /** What the card is busy with. */
@@ -30,8 +31,8 @@ export type CardState = {
   isSharing: boolean;
   isOutOfStock: boolean;
   isHidden: boolean;
-  /** The sheet or dialog that the card has opened. */
-  open: 'nothing' | 'variants' | 'removal' | MtoOffer;
+  /** The sheet or dialog that the card has opened. "goldSizes" are the variants of a ring that may be made in a sold-out size. */
+  open: 'nothing' | 'variants' | 'goldSizes' | 'removal' | MtoOffer;
 };
 
 export const FRESH_CARD: CardState = { work: 'none', isWishing: false, isSharing: false, isOutOfStock: false, isHidden: false, open: 'nothing' };
@@ -111,20 +112,27 @@ function callCallbacks({ removeFromWish, isWish, updateCart, onAddToCart }: Prod
   }
 }
 
-async function getMtoDetails({ product, change }: Card, line: Line): Promise<void> {
-  const { data: answer } = await ProductApi.getProductInfo(product.id, product.price).catch(() => ({ data: { data: null } }));
-  const options = convertObjectToArray(answer.data?.mto_customization);
-  if (options.length) change({ open: { line, options, date: deliveryDate(new Date(), HomeStaticsData.fetch().mto_edt) } });
+function askForAnother({ change }: Card): void {
+  change({ open: 'variants' });
+  showNativeAlert('Oops! Product is out of stock. Please select a different variant.');
+}
+
+async function getMtoDetails(card: Card, line: Line, wasChosen: boolean): Promise<void> {
+  const { product, change } = card;
+  const { data: answer } = await ProductApi.getProductInfo(product.id, product.price);
+  const isSized = wasChosen && isRing(line);
+  const options = convertObjectToArray(answer.data?.mto_customization, isSized ? ringSize(line.variant) : undefined);
+  // The card shows the price of the first variant.
+  const { price, compare_at_price } = wasChosen ? line.variant : product;
+  if (options.length) change({ open: { line, options, price, compare_at_price, date: deliveryDate(new Date(), HomeStaticsData.fetch().mto_edt) } });
+  else if (isSized) askForAnother(card);
   else change({ isOutOfStock: true });
 }
 
 function handleOutOfStock(card: Card, line: Line, wasChosen: boolean): Promise<void> | void {
   const { product, policy, change } = card;
-  if (line.jewellery_type === 'gold') return getMtoDetails(card, line);
-  if (isAnklet(product) || (isRing(product) && wasChosen)) {
-    change({ open: 'variants' });
-    return showNativeAlert('Oops! Product is out of stock. Please select a different variant.');
-  }
+  if (line.jewellery_type === 'gold') return getMtoDetails(card, line, wasChosen);
+  if (isAnklet(product) || (isRing(line) && wasChosen)) return askForAnother(card);
   change({ isOutOfStock: true });
   if (policy.announcesOutOfStock) showNativeAlert('Oops! Product is out of stock');
 }
@@ -152,7 +160,7 @@ async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<voi
   const { product, policy, props, change } = card;
   const isPhotoPiece = needsPhoto(product);
   const { line: loaded, needsSize } = await loadPiece(product.id, variantId);
-  if (needsSize) return change({ open: 'variants' });
+  if (needsSize) return change({ open: loaded.jewellery_type === 'gold' ? 'goldSizes' : 'variants' });
   const line = props.afterSellItem ? asAfterSell(card, loaded) : loaded;
   const { success, data } = await fetchStock(product.id, line.variant.id);
   const stock = data?.active_quantity ?? undefined;
@@ -187,9 +195,10 @@ export function buyNowMto(card: Card, { line }: MtoOffer, chosen: MtoConfig): vo
   card.go.to('Cart', { data: cartLine(line, line.variant, { images: line.images, make: chosen }), isMto: true });
 }
 
-export function customizeMto(card: Card): void {
+export function customizeMto(card: Card, { line }: MtoOffer): void {
   card.change({ open: 'nothing' });
-  card.go.push(isMadePersonal(card.product) ? 'PersonalizedPage' : 'ProductPage', { data: { ...productData(card), isChooseMto: true } });
+  const chosen = { variantTitle: variantTitle(line.variant), names: [] };
+  card.go.push(isMadePersonal(card.product) ? 'PersonalizedPage' : 'ProductPage', { data: { ...productData(card), isChooseMto: true }, chosen });
 }
 
 // Stock

@@ -16,13 +16,13 @@ export function MTOComponent() {
   return (
     <View style={styles.strip}>
       <View style={styles.columns}>
-        {convertObjectToArray(make).map(({ title, value }, index) => (
+        {convertObjectToArray(make, size).map(({ title, value }, index) => (
           <View key={title} style={[styles.column, index > 0 && styles.divided]}>
             <AppText size={12} color={MUTED} align="center">
               {shownTitle(title)}
             </AppText>
             <AppText font="demi" align="center">
-              {(title === 'Select Ring Size' && size) || String(value)}
+              {String(value)}
             </AppText>
           </View>
         ))}

@@ -1,5 +1,6 @@
 import type { MtoGroup, MtoGroupOption } from '@/api/personalisation';
 import type { MtoConfig } from '@/features/cards/mtoValues';
+import { ringSize } from '@/features/cards/variantTitle';
 import { showsRing, type PageState } from '../page';
 
 /** The chosen option's value by its group's type. */
@@ -11,7 +12,7 @@ export const NO_EXTRA: Extra = { price: 0, compareAt: 0 };
 
 /** The size chosen on the page, if the product is a ring with several sizes. */
 export const pageSize = (state: PageState): string | undefined =>
-  showsRing(state) && (state.details.variants?.length ?? 0) > 1 ? state.variant.title?.replace(/\D/g, '') || undefined : undefined;
+  showsRing(state) && (state.details.variants?.length ?? 0) > 1 ? ringSize(state.variant) : undefined;
 
 /** Makes the size on the page the default one. With default options the page's variant is bought, so the sheet must show that variant's size. */
 export const inSize = (groups: MtoGroup[], size: string | undefined): MtoGroup[] =>
