@@ -5,11 +5,9 @@ import { ScreenNotice, useLoaded } from '@/components/async';
 import { EarnedReward } from '@/features/rewards/EarnedReward';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';
-import { afterPaint } from '@/utils/afterPaint';
 import { showAlert } from '@/utils/toast';
 import { openProduct, UnknownLink, type Arrival } from './openProduct';
 import { ProductPageUI } from './ProductPageUI';
-import { triggerInitialEvents } from './reports';
 import { useShareReward, useTimeOnPage, useViewTask } from './useVisit';
 
 type Props = ScreenProps<'ProductPage'>;
@@ -25,14 +23,12 @@ function OneProduct({ route, arrival }: Props & { arrival: Arrival }) {
   const page = loaded.data?.page;
 
   const arrive = useEffectEvent(() => {
-    if (page) return afterPaint(() => triggerInitialEvents(page.get(), arrival.attributionToken));
-    if (loaded.status === 'ready') go.replace('PersonalizedPage', { ...route.params, data: { id: loaded.data.id } });
+    if (loaded.status === 'ready' && !page) go.replace('PersonalizedPage', { ...route.params, data: { id: loaded.data.id } });
     // Without an answer the page stays, and its notice offers to try again.
     if (loaded.status === 'failed' && !isResultUnknown(loaded.error)) {
       showFailure(loaded.error);
       go.back();
     }
-    return undefined;
   });
   useEffect(() => arrive(), [loaded.status]);
 

@@ -1,3 +1,4 @@
+import { quietly } from '@/analytics/quietly';
 import { Refusal } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
@@ -12,6 +13,7 @@ import { buying } from './buying';
 import { EXTRAS_LIMIT_MS } from './extras';
 import { pageStore, type Page } from './page';
 import { loadRails } from './rails';
+import { triggerInitialEvents } from './reports';
 import { variantLoads } from './variantLoads';
 import { wishAndShare } from './wishAndShare';
 
@@ -51,6 +53,8 @@ export async function openProduct(arrival: Arrival, go: Go, chosen?: Chosen): Pr
   // Loads the first picture while the extras load.
   if (details.images?.[0]?.src) preloadPicture(details.images[0].src);
   loadRails(store);
+  // Not after the extras, as she may leave before they come.
+  quietly(() => triggerInitialEvents(store.get(), arrival.attributionToken));
   await withTimeout(EXTRAS_LIMIT_MS, extras);
   const actions = buying(store, { go, attributionToken: arrival.attributionToken, extrasSettled });
   return { id, page: { ...store, ...actions, ...wishAndShare(store), setActiveVariant } };

@@ -113,7 +113,7 @@ describe('an open page', () => {
     expect(page.get().info).toEqual({ info_title: 'Silver' });
   });
 
-  test('opens after five seconds although its extras hang, and shows them when they arrive', async () => {
+  test('reports the visit and opens although its extras hang, and shows them when they arrive', async () => {
     jest.useFakeTimers();
     const shop = openTestShop();
     shop.instead['v4/screens/products/productDetails'] = () => ({ data: { product_mini: { id: 'P' }, variants } });
@@ -123,6 +123,7 @@ describe('an open page', () => {
     openProduct({ id: 'P' }, go).then((found) => (page = found.page));
     await jest.advanceTimersByTimeAsync(4000);
     expect(page).toBeUndefined();
+    expect(vendorCalls.filter(({ values }) => values[0] === 'view_item')).toHaveLength(1);
     await jest.advanceTimersByTimeAsync(1500);
     expect(page?.get().info).toEqual({});
     answer({ data: { info_title: 'Silver' } });
