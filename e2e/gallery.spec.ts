@@ -34,6 +34,17 @@ test('every family opens, and no dead picture is left on its page', async ({ pag
   expect(failures).toEqual([]);
 });
 
+test('on a small phone the seal behind the discount of an offer is as far above the text as below it', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await open(page, 'products');
+  const [seal, percent, off] = await page
+    .getByText('OFF', { exact: true })
+    .first()
+    .locator('xpath=../*')
+    .evaluateAll((parts) => parts.map((part) => part.getBoundingClientRect()));
+  expect(Math.abs(percent.top - seal.top - (seal.bottom - off.bottom))).toBeLessThan(2);
+});
+
 test('toasts, alerts and dialogs lie above an open sheet', async ({ page }) => {
   await open(page, 'alerts');
   await press(page, 'Open a sheet');

@@ -34,7 +34,7 @@ function Corner({ card }: { card: Card }) {
     if (!(off > 0)) return null;
     return (
       <View style={styles.seal}>
-        <DiscountSealIcon width={SEAL} height={SEAL} style={StyleSheet.absoluteFill} />
+        <DiscountSealIcon width={SEAL} height={SEAL} style={styles.sealFace} />
         <Text style={styles.sealNumber}>{String(product.offPerc)}%</Text>
         <Text style={styles.sealOff}>OFF</Text>
       </View>
@@ -207,6 +207,8 @@ const styles = StyleSheet.create({
   pictureBar: { alignSelf: 'center', paddingTop: 3 },
   rating: { position: 'absolute', left: 0, bottom: 0 },
   seal: { position: 'absolute', top: 4, right: 4, zIndex: 2, width: SEAL, height: SEAL, alignItems: 'center', justifyContent: 'center' },
+  // Without edges it is centred, as the texts are.
+  sealFace: { position: 'absolute' },
   sealNumber: { fontFamily: 'demi', fontSize: getDynamicWidth(12), color: '#06492C' },
   sealOff: { fontFamily: 'reg', fontSize: getDynamicWidth(10), color: '#06492C' },
   information: { flexGrow: 1, justifyContent: 'space-between', gap: 5, padding: PADDING },
