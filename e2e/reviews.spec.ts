@@ -105,6 +105,7 @@ test('a guest reads all reviews, sorts them and looks at the pictures', async ({
 
   await page.route('**/products/reviews?*', (route) => route.abort(), { times: 1 });
   await words(page, 'Most Recent').click();
+  await expect(page.getByRole('option')).toHaveText(['Top Reviews', 'Most Recent']);
   await words(page, 'Top Reviews').click();
   await expect(words(page, /Are you online/)).toBeVisible();
   await expect(words(page, 'Most Recent')).toBeVisible();

@@ -7,12 +7,14 @@ import { responsiveWidth } from '@/utils/sizing';
 export const MOST_RECENT = 'Most Recent';
 export const TOP_REVIEWS = 'Top Reviews';
 
-export const ReviewSort = ({ sort, onChange }: { sort: string; onChange: (sort: string) => void }) => (
+type ReviewSortProps = { sort: string; onChange: (sort: string) => void; options?: string[]; width?: number };
+
+export const ReviewSort = ({ sort, onChange, options = [MOST_RECENT, TOP_REVIEWS], width = 50 }: ReviewSortProps) => (
   <View style={styles.row}>
     <AppText font="demi" color={MUTED}>
       Sort by
     </AppText>
-    <DropdownComponent isSortBy width={50} options={[MOST_RECENT, TOP_REVIEWS]} selectedVal={sort} onValueChange={onChange} />
+    <DropdownComponent isSortBy width={width} options={options} selectedVal={sort} onValueChange={onChange} />
   </View>
 );
 

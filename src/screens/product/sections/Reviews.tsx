@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { CustomerImageSection, RatingStrip, ReviewContainer, ReviewSort } from '@/features/reviews';
+import { CustomerImageSection, MOST_RECENT, RatingStrip, ReviewContainer, ReviewSort, TOP_REVIEWS } from '@/features/reviews';
 import { MUTED } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { TagsComponent } from '../blocks/details/TagsComponent';
@@ -12,7 +12,7 @@ export function Reviews() {
   return (
     <View style={styles.section}>
       <RatingStrip totalReviews={count} avgReview={average} />
-      {reviews.length > 0 && <ReviewSort sort={sort} onChange={handleSorting} />}
+      {reviews.length > 0 && <ReviewSort sort={sort} onChange={handleSorting} options={[TOP_REVIEWS, MOST_RECENT]} width={40} />}
       {tags.length > 0 && (
         <View style={styles.tags}>
           <AppText font="demi" color={MUTED}>
