@@ -1,5 +1,6 @@
 import { products } from '../catalogue';
-import { productInfo } from '../catalogue/details';
+import { productInfo, shippingDetails } from '../catalogue/details';
+import { promises } from '../routes/cart';
 import { createKnownShopper } from '../shoppers/known';
 import { balance } from '../shoppers/ledger';
 import { picture } from './gallery';
@@ -30,6 +31,12 @@ it('the known shopper’s own money leaves something to pay for nearly every pie
   const wallet = { coins: balance(coins), cash: balance(cash) };
   const free = products.filter((product) => bestPrice(product, product.variants[0].price, wallet).final_price === 0);
   expect(free.length).toBeLessThan(products.length / 20);
+});
+
+it('the cart promises 30 days for a return only where the piece’s page does', () => {
+  const returnable = (text: string) => text.replace(/<.*?>/g, '').replace(/ +/g, ' ').includes('30-day returns');
+  const differing = products.filter((product) => returnable(promises(product.id).join()) !== returnable(shippingDetails(product, '')));
+  expect(differing.map(({ title }) => title)).toEqual([]);
 });
 
 it('every picture that a page names can be drawn', () => {

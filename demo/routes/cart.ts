@@ -27,12 +27,13 @@ const isItem = (item: unknown): item is CartWishItem => typeof item === 'object'
 
 const cartOnly = (itemType: unknown) => itemType === 'cart';
 
-function promises(productId: unknown, madeToOrder: boolean, jackpot: boolean): string[] {
+export function promises(productId: unknown, madeToOrder = false, jackpot = false): string[] {
   if (jackpot) return ['<b> Free </b> with your reward'];
   if (madeToOrder) return ['<b> Made for you </b> in four weeks', '<b> Lifetime </b> exchange'];
-  return findProduct(productId)?.jewelleryType === 'gold'
-    ? ['<b> BIS hallmarked </b> gold', '<b> Lifetime </b> exchange']
-    : ['<b> 925 </b> pure silver', '<b> 6-month </b> warranty', '<b> 30-day </b> returns'];
+  const type = findProduct(productId)?.jewelleryType;
+  if (type === 'gold') return ['<b> BIS hallmarked </b> gold', '<b> Lifetime </b> exchange'];
+  // Engraved pieces can't be returned.
+  return ['<b> 925 </b> pure silver', '<b> 6-month </b> warranty', type === 'personalised' ? '<b> Made </b> for you' : '<b> 30-day </b> returns'];
 }
 
 /** What reaches a pincode today, tomorrow and the day after. */

@@ -14,14 +14,19 @@ export const priceOf = (variant: Variant) => variant.app_price || variant.price;
 
 export const subtotalOf = (lines: PricedLine[]) => lines.reduce((sum, line) => sum + Math.trunc(line.price * line.quantity), 0);
 
+/** What another metal than that of the piece in stock adds to both prices. */
+export const metalExtra = (product: Product, choice?: { metal?: unknown }) =>
+  isMade(product.jewelleryType, choice)
+    ? madeToOrderExtra(product, String(choice?.metal).toUpperCase())
+    : { additional_price: 0, additional_compare_at_price: 0 };
+
 /** The minimum price of a piece. Another metal changes it, and long names can add to it. */
 function leastPrice(
   product: Product,
   variant: Variant,
   { mtoConfig: choice, properties }: { mtoConfig?: { metal?: unknown }; properties?: unknown },
 ): number {
-  const extra = isMade(product.jewelleryType, choice) ? madeToOrderExtra(product, String(choice?.metal).toUpperCase()).additional_price : 0;
-  return priceOf(variant) + extra + engravingExtra(product, properties);
+  return priceOf(variant) + metalExtra(product, choice).additional_price + engravingExtra(product, properties);
 }
 
 /** The lines at the shop's own prices, null when one of them can't be sold. */

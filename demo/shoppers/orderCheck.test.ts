@@ -76,6 +76,28 @@ test.each([String, Number])('coins pay a twentieth of gold and no more, however 
   expect([price / 20, price / 20 + 2].map(takes)).toEqual([true, false]);
 });
 
+test.each([
+  ['nothing else', {}, 0],
+  ['gift wrap', { gift_card: true }, 200],
+  ['a coupon', coupon('FLAT200'), -200],
+  ['a membership', { isMembershipAdded: true }, 50],
+])('an order with %s brings 5%% of its price in coins, as the cart has promised, and its lines share them', (_what, more, extra) => {
+  const line_items = [line(STUDS, PRICE, { quantity: 3, ...more }), line(OFFERED, undefined, more)];
+  const due = PRICE * 3 + priceOf(OFFERED.variants[0]) + extra;
+  const { cashback_amount, lines } = placeOrder(shopper(), order(due, { line_items, ...more }), due) as Order;
+  expect(cashback_amount).toBe(Math.trunc(due * 0.05));
+  expect(lines.reduce((sum, { item_cashback }) => sum + item_cashback, 0)).toBe(cashback_amount);
+  expect(lines[0].item_cashback).toBeGreaterThan(lines[1].item_cashback);
+});
+
+test('a long name raises what an engraved piece costs, but not its MRP', () => {
+  const necklace = findByHandle('silver-meera-signature-name-necklace')!;
+  const [variant] = necklace.variants;
+  const price = priceOf(variant) + 300;
+  const placed = placeOrder(shopper(), order(price, { line_items: [line(necklace, price, { properties: { Text: 'Anuradha' } })] }), price);
+  expect(placed).toMatchObject({ lines: [{ price, compare_at_price: variant.compare_at_price }] });
+});
+
 test('there is no cash on delivery abroad', () => {
   expect(checkOrder(shopper(), order(PRICE + 1500, abroad), 0)).toBe('Cash on delivery is only for India');
 });

@@ -130,10 +130,10 @@ export function checkOrder(account: Account, data: OrderData, paid: number, now 
   const missing = missingPiece(lines.filter(isFromStock));
   if (missing) return `${missing.product.title} is out of stock`;
 
-  const subtotal = subtotalOf(bought);
-  const goods = subtotal + membership - discount;
+  const goods = subtotalOf(bought) + membership - discount;
   const inland = !isPrize && goods < SHIPPING.min_amount ? SHIPPING.shipping_charges : 0;
-  const owed = goods + GIFT_WRAP * wrappedUnits(bought) + (isAbroad ? SHIPPING.international_shipping_charges : inland);
+  const beforeShipping = goods + GIFT_WRAP * wrappedUnits(bought);
+  const owed = beforeShipping + (isAbroad ? SHIPPING.international_shipping_charges : inland);
 
   const means = meansOf(data);
   const due = amountOf(data.checkoutFinalAmount);
@@ -143,5 +143,5 @@ export function checkOrder(account: Account, data: OrderData, paid: number, now 
   const refusal =
     (!paid && due >= 1 && codRefusal(lines, due, coupon, isAbroad)) || missingMeans(account, means, bought, addsMembership || isMember(account));
   const usedGrant = isPrize ? prize.grant : coupon?.grant;
-  return refusal || { lines, subtotal, coupon, discount, means, due, addsMembership, usedGrant };
+  return refusal || { lines, beforeShipping, coupon, discount, means, due, addsMembership, usedGrant };
 }

@@ -6,7 +6,7 @@ import { allAccounts, isMember, REFERRAL_AMOUNT, validOrders } from './accounts'
 import { payByCard, refundCard } from './giftCards';
 import { credit, rounded, spend } from './ledger';
 import { sendLetter } from './letters';
-import { isMade, priceOf } from './lines';
+import { isMade, metalExtra } from './lines';
 import { aboveMembersPrices, becomeMember, COINS_PERCENT } from './membership';
 import { isFromStock, checkOrder, recordOf, type OrderData, type SoldLine } from './orderCheck';
 import { daysTo } from './places';
@@ -38,10 +38,9 @@ function orderLine({ product, variant, quantity, price, sent }: SoldLine): Order
     jewellery_type: product.jewelleryType,
     quantity,
     price,
-    // Another metal or more letters raise both prices.
-    compare_at_price: variant.compare_at_price + price - priceOf(variant),
+    compare_at_price: variant.compare_at_price + metalExtra(product, mtoConfig).additional_compare_at_price,
     item_status: 'received',
-    item_cashback: Math.trunc(price * quantity * CASHBACK_SHARE),
+    item_cashback: 0,
     sequence_number: Array.from({ length: quantity }, (_, unit) => `${id}-${unit + 1}`),
     fulfillment_id: null,
     delivered_on: null,
@@ -51,6 +50,19 @@ function orderLine({ product, variant, quantity, price, sent }: SoldLine): Order
     mtoConfig,
     image_url,
   };
+}
+
+const worthOf = ({ price, quantity }: Pick<OrderLine, 'price' | 'quantity'>) => price * quantity;
+const total = (lines: OrderLine[]) => lines.reduce((sum, line) => sum + worthOf(line), 0);
+
+/** Shares an order's coins among its lines, by their price. The shares add up exactly. */
+function withCoins(lines: OrderLine[], coins: number): OrderLine[] {
+  let left = coins;
+  return lines.map((line, at) => {
+    const item_cashback = Math.round((left * worthOf(line)) / total(lines.slice(at))) || 0;
+    left -= item_cashback;
+    return { ...line, item_cashback };
+  });
 }
 
 /** Splits `count` pieces off a line, so that they can be claimed alone. Returns the new line, or the same one if `count` is all of it. */
@@ -84,7 +96,7 @@ const nextOrder = () => {
 export function placeOrder(account: Account, data: OrderData, paid: number, now = Date.now()): Order | string {
   const result = checkOrder(account, data, paid, now);
   if (typeof result === 'string') return result;
-  const { lines, subtotal, coupon, discount, means, due, addsMembership, usedGrant } = result;
+  const { lines, beforeShipping, coupon, discount, means, due, addsMembership, usedGrant } = result;
 
   const { id, name } = nextOrder();
   const reason = { id: `order ${id}`, title: 'Paid for an order', order: name.slice(1) };
@@ -98,6 +110,8 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
   const daysUntil = (line: SoldLine) =>
     isFromStock(line) ? arrivalDays(line.product, daysTo(shipping.zipcode) ?? ABROAD_DAYS, now) : MADE_TO_ORDER_DAYS;
   const dayIn = (days: number) => dayText(now + days * DAY);
+  // The same amount as in the app's cart.
+  const coins = Math.trunc(beforeShipping * CASHBACK_SHARE);
   const order: Order = {
     id,
     name,
@@ -113,11 +127,13 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
       ...(data.isByobOrder === true ? ['BYOB_Order'] : []),
       ...(lines.some(({ product }) => product.jewelleryType === 'gold') ? ['Gold_Gold'] : []),
     ],
-    lines: lines.map((line) => ({ ...orderLine(line), estimated_delivery: dayIn(daysUntil(line)) })),
+    lines: withCoins(
+      lines.map((line) => ({ ...orderLine(line), estimated_delivery: dayIn(daysUntil(line)) })),
+      coins,
+    ),
     estimated_delivery: dayIn(Math.max(...lines.map(daysUntil))),
     total_amount: due,
-    // The same amount as in the app's cart.
-    cashback_amount: Math.trunc(subtotal * CASHBACK_SHARE),
+    cashback_amount: coins,
     memberRefund: addsMembership || isMember(account) ? aboveMembersPrices(lines) : 0,
     shipping_address: shipping,
     billing_address: recordOf(data.billing_address ?? data.shipping_address),
@@ -168,8 +184,7 @@ export function cancelOrder(account: Account, id: unknown, now = Date.now()): st
 
 /** A line's share of what was paid online or on delivery. */
 export function paidFor(order: Order, line: OrderLine): number {
-  const worth = ({ price, quantity }: OrderLine) => price * quantity;
-  return rounded((order.total_amount * worth(line)) / order.lines.reduce((sum, one) => sum + worth(one), 0)) || 0;
+  return rounded((order.total_amount * worthOf(line)) / total(order.lines)) || 0;
 }
 
 /** Ends an order that was never delivered, and refunds what she paid online. */
