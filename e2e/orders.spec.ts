@@ -1,7 +1,7 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
 import { chooseCash, payByBank } from './ordering';
-import { enterAsGuest, newPhone } from './shopper';
+import { enterAsGuest, newPhone, signIn } from './shopper';
 import { asStaff } from './staff';
 import { scrollDownTo } from './waiting';
 
@@ -112,8 +112,8 @@ for (const [what, fillCart] of Object.entries(PURCHASES)) {
   });
 }
 
-test('gold made to order that is paid for while she is away opens from its message as in the making, and can’t be cancelled', async ({ page }) => {
-  await asNewShopper(page);
+test('gold that is paid for while she is away opens as in the making from its message and its link, and can’t be cancelled', async ({ page }) => {
+  await signIn(page);
   const { title } = await PURCHASES['of gold made to order'](page);
   await checkoutButton(page).click();
   const [filled] = await Promise.all([page.waitForRequest('**/updateTempOrderContent'), payByBank(page)]);
@@ -121,9 +121,12 @@ test('gold made to order that is paid for while she is away opens from its messa
   await asStaff(page, 'payments/capture', { payment: filled.postDataJSON().id });
   await page.goto('/');
   await button(page, 'View order').click();
-  await expect(page.getByText('In Production')).toBeVisible();
-  await expect(page.getByText(title).filter({ visible: true }).first()).toBeVisible();
-  await expect(button(page, 'Cancel Order')).toBeHidden();
+  for (const link of [undefined, '/7/orders/c0ffee/thank_you']) {
+    if (link) await page.goto(link);
+    await expect(page.getByText('In Production')).toBeVisible();
+    await expect(page.getByText(title).filter({ visible: true }).first()).toBeVisible();
+    await expect(button(page, 'Cancel Order')).toBeHidden();
+  }
 });
 
 test('search and filters narrow the rows, a search that finds nothing leaves them, and further pages follow the rows', async ({ page }) => {

@@ -2,6 +2,7 @@ import { isResultUnknown } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { SharingApi } from '@/api/sharing';
 import { settings } from '@/config/settings';
+import { withGoldInMaking } from '@/features/orders/making';
 import { keepInvitation } from '@/features/signin/invitation';
 import { navigate } from '@/navigation/navigate';
 import { routeOf } from '@/navigation/openTarget';
@@ -52,7 +53,10 @@ async function goToThankYouPage() {
   const latest = answer.success === true && Array.isArray(answer.data) ? answer.data[0] : undefined;
   if (!latest) return;
   const { settleWebOrder } = await import('@/features/checkout/webOrder');
-  if (!(await settleWebOrder(latest))) return navigate('OrderDetails', { data: latest });
+  if (!(await settleWebOrder(latest))) {
+    const [row] = await withGoldInMaking([latest]);
+    return navigate('OrderDetails', { data: row });
+  }
   navigate('OrderConfirm', {
     data: 'You order has been placed successfully!',
     dataToSend: null,

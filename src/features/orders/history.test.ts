@@ -1,7 +1,8 @@
+import { act, renderHook } from '@testing-library/react-native';
 import { OrderApi, type TempOrder } from '@/api/orders';
 import { answer } from '@/api/testAnswer';
 import type { OrderMini } from '@/records/orders';
-import { fetchOrderHistory, WHOLE_HISTORY } from './history';
+import { fetchOrderHistory, useOrderPages, WHOLE_HISTORY } from './history';
 import { statusLine } from './statuses';
 
 test('a pending payment has a row only when it is for jewellery, made to order or not', async () => {
@@ -19,4 +20,12 @@ test('a pending payment has a row only when it is for jewellery, made to order o
     ['order', 'Verifying Payment'],
     ['mto', 'Verifying Payment'],
   ]);
+});
+
+test('the short history tells gold that is being made, as that can’t be cancelled', async () => {
+  jest.spyOn(OrderApi, 'fetchOrders').mockResolvedValue(answer([{ id: 70 }, { id: 71 }]));
+  jest.spyOn(OrderApi, 'getMtoOrders').mockResolvedValue(answer([{ id: 71, order_data: { isMtoOrder: true } }]));
+  const { result } = renderHook(useOrderPages);
+  await act(() => result.current.list.load('all'));
+  expect(result.current.items.map(({ order }) => order.kind)).toEqual(['placed', 'mto']);
 });

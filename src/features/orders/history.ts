@@ -3,6 +3,7 @@ import { OrderApi } from '@/api/orders';
 import { usePagedList } from '@/components/async/usePagedList';
 import type { OrderMini } from '@/records/orders';
 import { showAlert } from '@/utils/toast';
+import { withGoldInMaking } from './making';
 import { readOrder, type Order } from './order';
 
 const PAGE_SIZE = 20;
@@ -66,7 +67,7 @@ export const useHistoryPages = () =>
   usePagedList<HistoryQuery, HistoryRow, Awaited<ReturnType<typeof fetchOrderHistory>>>(fetchOrderHistory, 1, showFailure);
 
 async function fetchPlacedOrders(_which: 'all', page: number) {
-  const rows = await dataOf(OrderApi.fetchOrders({ page }), []);
+  const rows = await withGoldInMaking(await dataOf(OrderApi.fetchOrders({ page }), []));
   return { items: rows.map(rowOf), isLast: rows.length < PAGE_SIZE };
 }
 
