@@ -163,6 +163,29 @@ test('a first load that fails offers another try, and a reload that fails keeps 
   await expect(rows(page).first()).toBeVisible();
 });
 
+test('an order whose list fails at first comes by itself, but only while she is at the top', async ({ page }) => {
+  let isDown = true;
+  const asked: string[] = [];
+  await page.route('**/tempOrders', (route) => {
+    asked.push(route.request().url());
+    return isDown ? route.abort() : route.continue();
+  });
+  await page.clock.install();
+  await openHistory(page);
+  await expect(rows(page).first()).toContainText('Confirmed');
+  await scrollDownTo(page, page.getByTestId('order_item_9_price_text'));
+  isDown = false;
+  const { length } = asked;
+  await page.clock.runFor(120_000);
+  // Answered later than whatever the app has sent meanwhile.
+  await page.evaluate(() => fetch('/'));
+  expect(asked).toHaveLength(length);
+  await rows(page).first().hover();
+  await page.mouse.wheel(0, -10_000);
+  await page.clock.runFor(5000);
+  await expect(rows(page).first()).toContainText('Verifying Payment');
+});
+
 test('a guest has to sign in', async ({ page }) => {
   await enterAsGuest(page);
   await expect(page.getByText('Add To Cart').first()).toBeVisible();

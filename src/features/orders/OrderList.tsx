@@ -39,12 +39,13 @@ type OrderListProps = ListEndProps & {
   orderList: HistoryRow[];
   /** The list scrolls to its top when this changes. */
   start?: number;
+  onScroll?: (offset: number) => void;
   refreshing?: boolean;
   onRefresh?: () => void;
 };
 
 /** Renders the rows of `fetchOrderHistory`. The parent loads the pages. */
-export function OrderList({ orderList, start, refreshing, onRefresh, ...end }: OrderListProps) {
+export function OrderList({ orderList, start, onScroll, refreshing, onRefresh, ...end }: OrderListProps) {
   const { hasUnreviewed, isBlocked } = useReviewOffer();
   const [reviews] = useState(createReviewChecks);
   if (orderList.length === 0) return <EmptyOrder />;
@@ -62,6 +63,7 @@ export function OrderList({ orderList, start, refreshing, onRefresh, ...end }: O
         rowHeight={responsiveWidth(75)}
         footer={<ListEnd {...end} />}
         onEndNear={end.loadMore}
+        onScroll={onScroll}
         refreshing={refreshing}
         onRefresh={onRefresh}
       />

@@ -3,8 +3,8 @@ import { OrderApi } from '@/api/orders';
 import { usePagedList } from '@/components/async/usePagedList';
 import type { OrderMini } from '@/records/orders';
 import { showAlert } from '@/utils/toast';
-import { withGoldInMaking } from './making';
-import { readOrder, type Order } from './order';
+import { readRows, withGoldInMaking, type OptionalRows } from './making';
+import { readOrder, type Order, type OrderKind } from './order';
 
 const PAGE_SIZE = 20;
 
@@ -33,38 +33,43 @@ export const isFiltered = (query: HistoryQuery) => Object.keys(searchOf(query)).
 const waitingOrders = (payments: OrderMini[]): OrderMini[] =>
   payments.filter(({ transaction_type }) => transaction_type === 'order' || transaction_type === 'mto').map((row) => ({ ...row, isPending: true }));
 
-/** Null when the request failed: the other orders are shown without these. */
-const rowsOrNull = (request: ReturnType<typeof OrderApi.getMtoOrders>) =>
-  request.then(
-    ({ data: { data } }) => (Array.isArray(data) ? data : []),
-    () => null,
-  );
+const NONE: OptionalRows = { rows: [] };
 
 /**
  * Loads one page of the history. The first page without filters begins with orders whose payment is pending and with gold in the making.
- * A search without results rejects, so that the current rows stay on screen.
+ * If one of those two lists fails, its rows are those of `before`, and `isWhole` is false. A search without results rejects, so that the
+ * current rows stay on screen.
  */
-export async function fetchOrderHistory(query: HistoryQuery, page: number) {
+export async function fetchOrderHistory(query: HistoryQuery, page: number, before: HistoryRow[] = []) {
+  const known = (kind: OrderKind) => before.flatMap(({ order }) => (order.kind === kind ? order.row : []));
   const isTop = page === 1 && !isFiltered(query);
   // Loaded first, so that an order that is paid meanwhile is in at least one of the answers.
-  const pending = isTop ? await rowsOrNull(OrderApi.getTempOrders()) : [];
+  const pending = isTop ? await readRows(OrderApi.getTempOrders(), known('pending')) : NONE;
   const [madeToOrder, placed] = await Promise.all([
-    isTop ? rowsOrNull(OrderApi.getMtoOrders()) : [],
+    isTop ? readRows(OrderApi.getMtoOrders(), known('mto')) : NONE,
     dataOf(OrderApi.fetchOrdersItem({ page, ...searchOf(query) }), []),
   ]);
-  const rows = [...waitingOrders(pending ?? []), ...(madeToOrder ?? []), ...placed];
+  const rows = [...waitingOrders(pending.rows), ...madeToOrder.rows, ...placed];
+  const failure = pending.failure ?? madeToOrder.failure;
   if (page === 1 && rows.length === 0) {
     if (!isTop) throw new Refusal('No orders found for Applied filter');
-    if (!pending || !madeToOrder) throw new Error('Some orders could not be loaded');
+    if (failure) throw failure;
   }
-  return { items: rows.map(rowOf), isLast: placed.length < PAGE_SIZE, page };
+  return { items: rows.map(rowOf), isLast: placed.length < PAGE_SIZE, page, isWhole: !failure };
 }
 
 const showFailure = (error: unknown) => showAlert(messageOf(error, 'Unable to fetch order history at the moment. Please try again.'));
 
-/** Empty until `list.load(WHOLE_HISTORY)`. `OrderList` renders its items. */
-export const useHistoryPages = () =>
-  usePagedList<HistoryQuery, HistoryRow, Awaited<ReturnType<typeof fetchOrderHistory>>>(fetchOrderHistory, 1, showFailure);
+type HistoryPage = Awaited<ReturnType<typeof fetchOrderHistory>>;
+
+/** `before`: the rows on screen. `first`: the first page, if it is loaded already; `list.refresh` would show the same page again. */
+type HistoryRequest = { query: HistoryQuery; before?: HistoryRow[]; first?: HistoryPage };
+
+const fetchRequested = async ({ query, before, first }: HistoryRequest, page: number) =>
+  (page === 1 && first) || fetchOrderHistory(query, page, before);
+
+/** Empty until `list.load({ query: WHOLE_HISTORY })`. `OrderList` renders its items. */
+export const useHistoryPages = () => usePagedList<HistoryRequest, HistoryRow, HistoryPage>(fetchRequested, 1, showFailure);
 
 async function fetchPlacedOrders(_which: 'all', page: number) {
   const rows = await withGoldInMaking(await dataOf(OrderApi.fetchOrders({ page }), []));
