@@ -182,7 +182,7 @@ test('an order whose list fails at first comes by itself, but only while she is 
   expect(asked).toHaveLength(length);
   await rows(page).first().hover();
   await page.mouse.wheel(0, -10_000);
-  await page.clock.runFor(5000);
+  await page.clock.runFor(60_000);
   await expect(rows(page).first()).toContainText('Verifying Payment');
 });
 

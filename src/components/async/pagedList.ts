@@ -27,13 +27,13 @@ export type PagedListState<Request, Item, Answer> = {
   /** The last successful answer to `shown`. */
   answer: Answer | null;
   isLast: boolean;
-  /** Why it is `failed` or `failedMore`. */
+  /** Why the last request failed, until another succeeds. */
   error?: unknown;
 };
 
 type Options<Request, Item extends Listed, Answer extends PageAnswer<Item>> = {
-  /** The request must hold all that a page depends on: later pages may be loaded much later. */
-  fetchPage: (request: Request, page: number) => Promise<Answer>;
+  /** The request must hold all that a page depends on: later pages may be loaded much later. `before` is the list as it is on screen. */
+  fetchPage: (request: Request, page: number, before: PagedListState<Request, Item, Answer>) => Promise<Answer>;
   firstPage?: number;
   /** Called if a request fails while items are on screen. Without items the list is `failed`, which the screen shows itself. */
   onFailure?: (error: unknown) => void;
@@ -80,6 +80,12 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
     return this.ask(request, this.firstPage);
   };
 
+  /**
+   * Loads a first page while the list stays as it is, also if that fails. Call it only while nothing loads. The answer counts if nothing else
+   * was requested meanwhile and it `isWanted` when it comes.
+   */
+  loadQuietly = (request: Request, isWanted: () => boolean): Promise<void> => this.ask(request, this.firstPage, isWanted);
+
   /** Loads the first page of the latest request again, even if that failed. */
   refresh = async (): Promise<void> => {
     if (this.latest !== null) await this.ask(this.latest, this.firstPage);
@@ -97,17 +103,17 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
     if (this.latest === null) return;
     this.begin();
     this.latest = null;
-    this.change({ status: 'idle', items: [], shown: null, answer: null, isLast: false });
+    this.change({ status: 'idle', items: [], shown: null, answer: null, isLast: false, error: undefined });
   };
 
-  private async ask(request: Request, from: number): Promise<void> {
+  private async ask(request: Request, from: number, isWanted?: () => boolean): Promise<void> {
     const isNewest = this.begin();
     const isFirst = from === this.firstPage;
-    this.change({ status: isFirst ? 'loading' : 'loadingMore' });
+    if (!isWanted) this.change({ status: isFirst ? 'loading' : 'loadingMore' });
     try {
       for (let page = from; ; page++) {
-        const answer = await this.options.fetchPage(request, page);
-        if (!isNewest()) return;
+        const answer = await this.options.fetchPage(request, page, this.state);
+        if (!isNewest() || isWanted?.() === false) return;
         const { items } = answer;
         if (!Array.isArray(items)) throw new Error('The page holds no list');
         const isLast = answer.isLast ?? items.length === 0;
@@ -120,10 +126,13 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
           version: this.state.version + (isFirst ? 1 : 0),
           answer,
           isLast,
+          error: undefined,
         });
       }
     } catch (error) {
-      if (isNewest()) this.fail(isFirst, error);
+      if (!isNewest()) return;
+      if (isWanted) this.change({ error });
+      else this.fail(isFirst, error);
     }
   }
 

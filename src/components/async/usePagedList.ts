@@ -1,7 +1,7 @@
 import { startTransition, useLayoutEffect, useState } from 'react';
 import type { Id } from '@/records';
 import { showAlert } from '@/utils/toast';
-import { PagedList, type PageAnswer } from './pagedList';
+import { PagedList, type PageAnswer, type PagedListState } from './pagedList';
 
 const showFailure = () => showAlert('Oops! Something went wrong');
 
@@ -10,7 +10,7 @@ const showFailure = () => showAlert('Oops! Something went wrong');
  * request. While the list is `failed`, show a `ScreenNotice` with `list.refresh`; under its rows, show a `ListEnd`.
  */
 export function usePagedList<Request, Item extends { id: Id }, Answer extends PageAnswer<Item>>(
-  fetchPage: (request: Request, page: number) => Promise<Answer>,
+  fetchPage: (request: Request, page: number, before: PagedListState<Request, Item, Answer>) => Promise<Answer>,
   firstPage = 1,
   onFailure: (error: unknown) => void = showFailure,
 ) {

@@ -35,13 +35,15 @@ const waitingOrders = (payments: OrderMini[]): OrderMini[] =>
 
 const NONE: OptionalRows = { rows: [] };
 
+type Before = { items: HistoryRow[]; answer: { isWhole: boolean } | null };
+
 /**
  * Loads one page of the history. The first page without filters begins with orders whose payment is pending and with gold in the making.
- * If one of those two lists fails, its rows are those of `before`, and `isWhole` is false. A search without results rejects, so that the
- * current rows stay on screen.
+ * If one of those two lists fails, its rows are those on screen, and the history isn't `isWhole`. A search without results rejects, so that
+ * the current rows stay on screen.
  */
-export async function fetchOrderHistory(query: HistoryQuery, page: number, before: HistoryRow[] = []) {
-  const known = (kind: OrderKind) => before.flatMap(({ order }) => (order.kind === kind ? order.row : []));
+export async function fetchOrderHistory(query: HistoryQuery, page: number, before?: Before) {
+  const known = (kind: OrderKind) => (before?.items ?? []).flatMap(({ order }) => (order.kind === kind ? order.row : []));
   const isTop = page === 1 && !isFiltered(query);
   // Loaded first, so that an order that is paid meanwhile is in at least one of the answers.
   const pending = isTop ? await readRows(OrderApi.getTempOrders(), known('pending')) : NONE;
@@ -55,24 +57,18 @@ export async function fetchOrderHistory(query: HistoryQuery, page: number, befor
     if (!isTop) throw new Refusal('No orders found for Applied filter');
     if (failure) throw failure;
   }
-  return { items: rows.map(rowOf), isLast: placed.length < PAGE_SIZE, page, isWhole: !failure };
+  const isWhole = page === 1 ? !failure : before?.answer?.isWhole !== false;
+  return { items: rows.map(rowOf), isLast: placed.length < PAGE_SIZE, page, isWhole };
 }
 
 const showFailure = (error: unknown) => showAlert(messageOf(error, 'Unable to fetch order history at the moment. Please try again.'));
 
-type HistoryPage = Awaited<ReturnType<typeof fetchOrderHistory>>;
-
-/** `before`: the rows on screen. `first`: the first page, if it is loaded already; `list.refresh` would show the same page again. */
-type HistoryRequest = { query: HistoryQuery; before?: HistoryRow[]; first?: HistoryPage };
-
-const fetchRequested = async ({ query, before, first }: HistoryRequest, page: number) =>
-  (page === 1 && first) || fetchOrderHistory(query, page, before);
-
-/** Empty until `list.load({ query: WHOLE_HISTORY })`. `OrderList` renders its items. */
-export const useHistoryPages = () => usePagedList<HistoryRequest, HistoryRow, HistoryPage>(fetchRequested, 1, showFailure);
+/** Empty until `list.load(WHOLE_HISTORY)`. `OrderList` renders its items. */
+export const useHistoryPages = () =>
+  usePagedList<HistoryQuery, HistoryRow, Awaited<ReturnType<typeof fetchOrderHistory>>>(fetchOrderHistory, 1, showFailure);
 
 async function fetchPlacedOrders(_which: 'all', page: number) {
-  const rows = await withGoldInMaking(await dataOf(OrderApi.fetchOrders({ page }), []));
+  const rows = await withGoldInMaking(dataOf(OrderApi.fetchOrders({ page }), []));
   return { items: rows.map(rowOf), isLast: rows.length < PAGE_SIZE };
 }
 

@@ -17,8 +17,8 @@ export const readRows = (request: ReturnType<typeof OrderApi.getMtoOrders>, know
  * Gold that is being made can't be cancelled, but the rows of `fetchOrders` look the same for it. This replaces them by those that tell.
  * Rejects when nobody knows which ones they are.
  */
-export async function withGoldInMaking(orders: OrderMini[]): Promise<OrderMini[]> {
-  const { rows, failure } = await readRows(OrderApi.getMtoOrders());
+export async function withGoldInMaking(request: OrderMini[] | Promise<OrderMini[]>): Promise<OrderMini[]> {
+  const [orders, { rows, failure }] = await Promise.all([request, readRows(OrderApi.getMtoOrders())]);
   if (failure) throw failure;
   return orders.map((order) => rows.find(({ id }) => isSameId(id, order.id)) ?? order);
 }

@@ -93,7 +93,7 @@ test('a refresh keeps the rows of a list that fails', async () => {
 });
 
 test('a row doesn’t disappear because another list fails at the next try', async () => {
-  failOnce('getTempOrders', 0);
+  failOnce('getTempOrders', 0, 0);
   const { shown } = await openHistory();
   failOnce('getMtoOrders', 0);
   await pass(5000);
@@ -130,7 +130,7 @@ test('a missing list comes once she is at the top again', async () => {
   does(({ rows }) => rows.onScroll(300));
   await minutes(10);
   does(({ rows }) => rows.onScroll(0));
-  await pass(5000);
+  await minutes(1);
   expect(shown()).toBe(ALL);
 });
 

@@ -1,9 +1,9 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isResultUnknown } from '@/api/answers';
 import { fetchToken, isSignedIn, sameLogin } from '@/api/identity';
-import { useNewest, useRetries } from '@/components/async';
+import { useRetries } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { fetchOrderHistory, isFiltered, useHistoryPages, WHOLE_HISTORY, type HistoryQuery, type OrderFilters } from '@/features/orders/history';
+import { isFiltered, useHistoryPages, WHOLE_HISTORY, type HistoryQuery, type OrderFilters } from '@/features/orders/history';
 import { useGo } from '@/navigation/go';
 import type { MyOrdersParams } from '@/navigation/routeParams';
 
@@ -18,31 +18,20 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
   const [text, setText] = useState('');
   const [cause, setCause] = useState<Cause>('focus');
   const [start, setStart] = useState(0);
-  /** The newest load of the whole history got no answer, or not all of it. */
-  const [isLacking, setIsLacking] = useState(false);
-  /** The `start` of the list that she has scrolled down. */
-  const [scrolled, setScrolled] = useState<number | null>(null);
-  const beginRepeat = useNewest();
-  const query = shown?.query ?? WHOLE_HISTORY;
 
-  async function load(wanted: HistoryQuery, why: Cause) {
-    beginRepeat();
+  async function load(query: HistoryQuery, why: Cause) {
     // A guest's token can still be there for a moment after her checkout.
     const hasLogin = !isGuestPaying && isSignedIn();
     setIsSignedOut(!hasLogin);
     if (!hasLogin) return list.clear();
     // When the same rows are loaded again, the list keeps its scroll position.
-    const keepsPlace = why !== 'search' && !isFiltered(query) && answer?.page === 1;
+    const keepsPlace = why !== 'search' && !(shown && isFiltered(shown)) && answer?.page === 1;
     const before = list.read().version;
     setCause(why);
-    setText(wanted.text);
-    const request = { query: wanted, before: items };
-    await list.load(request);
-    const now = list.read();
+    setText(query.text);
+    await list.load(query);
     // Rendered together with the new rows.
-    if (!keepsPlace && before > 0 && now.version > before) startTransition(() => setStart((count) => count + 1));
-    // If a newer request has overtaken this one, only that counts.
-    if (list.latest === request && !isFiltered(wanted)) setIsLacking(now.shown === request ? !now.answer?.isWhole : isResultUnknown(now.error));
+    if (!keepsPlace && before > 0 && list.read().version > before) startTransition(() => setStart((count) => count + 1));
   }
 
   const reload = (why: Cause) => void load(WHOLE_HISTORY, why);
@@ -52,18 +41,18 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
     if (isFocused) fetchToken().then(checkToken);
   }, [isFocused]);
 
-  /** Says nothing when it fails. Anything that she loads, and any scrolling down, makes its answer outdated. */
-  async function repeat() {
-    const isNewest = beginRepeat();
+  const query = shown ?? WHOLE_HISTORY;
+  /** The `start` of the list that she has scrolled down. */
+  const scrolled = useRef(-1);
+  const isLacking = answer?.isWhole === false || (status !== 'failedMore' && isResultUnknown(error));
+  const isAtRest = status === 'ready' || status === 'failed' || status === 'failedMore';
+  /** Late rows come at the top, and further down they would move what she reads. */
+  function loadLacking() {
     const isSameLogin = sameLogin();
-    const found = await fetchOrderHistory(WHOLE_HISTORY, 1).catch((error: unknown) => ({ error }));
-    if (!isNewest() || !isSameLogin()) return;
-    if ('error' in found) return setIsLacking(isResultUnknown(found.error));
-    // The rows on screen may include what is missing this time.
-    if (shown && !found.isWhole) return;
-    setIsLacking(!found.isWhole);
-    await list.load({ query: WHOLE_HISTORY, first: found });
+    const isAtTop = () => scrolled.current !== start;
+    if (isAtTop()) list.loadQuietly(WHOLE_HISTORY, () => isSameLogin() && isAtTop());
   }
+  useRetries(isFocused && isLacking && isAtRest && !isFiltered(query), loadLacking);
 
   const hasRedirected = useRef(false);
   const redirect = useEffectEvent(() => {
@@ -74,10 +63,6 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
   useEffect(() => {
     if (version > 0) redirect();
   }, [version]);
-
-  const isAtRest = status !== 'idle' && status !== 'loading';
-  // Further down, late rows at the top would move what she reads.
-  useRetries(isFocused && isLacking && isAtRest && !isFiltered(query) && scrolled !== start, repeat);
 
   const isWaiting = status === 'idle' || (status === 'loading' && shown === null);
   return {
@@ -97,10 +82,7 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
       status,
       isLast,
       loadMore: list.loadMore,
-      onScroll(offset: number) {
-        if (offset > 0) beginRepeat();
-        setScrolled(offset > 0 ? start : null);
-      },
+      onScroll: (offset: number) => void (scrolled.current = offset > 0 ? start : -1),
     },
   } as const;
 }
