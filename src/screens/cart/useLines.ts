@@ -3,6 +3,7 @@ import { addPageOpenAnalytics } from '@/analytics/reports';
 import { useOptional } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { setupViewCartEvent } from '@/features/cart/cartReports';
+import { useAppActive } from '@/platform/useAppActive';
 import { useHeld } from '@/utils/holder';
 import { shownOf } from './basket';
 import { withSelection, type CartActions } from './cartActions';
@@ -24,13 +25,14 @@ const PATIENCE_IF_EMPTY_MS = 20_000;
 export function useLines(actions: CartActions) {
   const { basket } = actions;
   const isSeen = useScreenFocus();
+  const isInFront = useAppActive();
   const visit = useVisit(isSeen);
   const kept = useHeld(basket);
   const unselected = useHeld(actions.unselected);
 
   const lines = withSelection(shownOf(kept, basket.isBuyNow), unselected);
 
-  const options = { isUrgent: true, isHidden: !isSeen };
+  const options = { isUrgent: true, isHidden: !isSeen || !isInFront };
   const reading = useOptional<string | null>(visit, () => basket.load().then(() => visit), null, {
     ...options,
     longestWaitMs: lines.length ? PATIENCE_MS : PATIENCE_IF_EMPTY_MS,

@@ -4,6 +4,7 @@ import { updateToken } from '@/api/identity';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
 import { go } from '@/navigation/go';
+import { useAppActive } from '@/platform/useAppActive';
 import { vendorCalls } from '@/platform/vendors/record';
 import type { CartItem } from '@/records';
 import { cartList, cartSent, changeCart } from '@/shopper/cart';
@@ -14,7 +15,7 @@ import { LIVE_CART } from './cartVariant';
 
 // What she can do while the shop hasn't answered one of the cart's requests, or while her phone has no connection.
 
-jest.mock('@/platform/useAppActive', () => ({ useAppActive: () => true }));
+jest.mock('@/platform/useAppActive', () => ({ useAppActive: jest.fn() }));
 jest.mock('@/features/signin/LoginScreenNew', () => ({ LoginScreenNew: jest.fn(() => null) }));
 
 const FETCH = 'v2/features/cart/fetch';
@@ -107,6 +108,7 @@ beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   vendorCalls.splice(0);
   HomeStaticsData.update({});
+  jest.mocked(useAppActive).mockReturnValue(true);
   opened = jest.spyOn(go, 'to').mockClear().mockReturnValue();
   shop = openTestShop();
   shop.instead[PRODUCT] = () => PRICES;
@@ -195,6 +197,16 @@ test('while the line is away, an open cart asks ever less often', async () => {
   await pass(60);
   // About a dozen kinds of answers are missing, and each is asked for once a minute.
   expect(jest.mocked(fetch).mock.calls.length - before).toBeLessThan(25);
+});
+
+test('while the line is away, a cart behind another app asks for nothing', async () => {
+  await fillCart([piece(1)]);
+  cutLine();
+  jest.mocked(useAppActive).mockReturnValue(false);
+  await showCart();
+  const before = jest.mocked(fetch).mock.calls.length;
+  await pass(10);
+  expect(jest.mocked(fetch).mock.calls.length - before).toBe(0);
 });
 
 test.each(FAILURES)('%s for today’s prices lets her change her lines at once, and the order carries today’s price', async (_what, failure) => {
