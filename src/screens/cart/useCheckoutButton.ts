@@ -8,7 +8,7 @@ import { reportCartCreated } from '@/features/cart/cartReports';
 import { shippingExcluded } from '@/features/cart/cartRequests';
 import { checkoutRefusal, hasSignInGate } from '@/features/cart/cartRules';
 import { buildCheckoutData } from '@/features/cart/checkoutData';
-import { selectedOf } from '@/features/cart/lineValues';
+import { selectedOf, subtotalOf } from '@/features/cart/lineValues';
 import { useGo } from '@/navigation/go';
 import type { CartItem, Id } from '@/records';
 import type { CheckoutData } from '@/records/purchase';
@@ -53,11 +53,16 @@ function orderOf(cart: Cart, excludedShippingSkus: Id[]): CheckoutData {
   );
 }
 
+/** A press that something has held up for this long doesn't wait for it once more. */
+const LONG_WAIT_MS = 10_000;
+
 /** What "Checkout Securely" does: checks the love letter, the sign-in, the cart's rules and the stock, then opens the checkout. */
 export function useCheckoutButton(cart: Cart) {
   const go = useGo();
   const [isSigningIn, setSigningIn] = useState(false);
   const [stockAlert, setStockAlert] = useState({ isOpen: false, lineIds: [] as CartItem['line_id'][] });
+  /** What her pieces cost when she pressed the button. A sign-in may change the rest of the bill, but not this. */
+  const pressedPrice = useRef(0);
   const latest = useRef(cart);
   useLayoutEffect(() => void (latest.current = cart));
 
@@ -69,9 +74,11 @@ export function useCheckoutButton(cart: Cart) {
   }, [isReady, goOn]);
   const untilReady = () => new Promise<void>((resolve) => setGoOn(() => resolve));
 
-  async function handlePress(isAfterSignIn: boolean) {
+  async function handlePress() {
     setSigningIn(false);
+    const begun = Date.now();
     await untilReady();
+    const wasLong = Date.now() - begun > LONG_WAIT_MS;
     const seen = latest.current;
     await seen.actions.basket.settled();
     const selected = selectedOf(seen.actions.lines());
@@ -85,14 +92,15 @@ export function useCheckoutButton(cart: Cart) {
     ]);
     if (lacking.length) return setStockAlert({ isOpen: true, lineIds: lacking.map(({ line_id }) => line_id) });
 
-    // The shop answers now, so it may also say what the cart has given up waiting for, such as her coins. After a sign-in it has just been asked.
-    if (!isAfterSignIn) latest.current.loadLost();
+    // The shop answers now, so it may also say what the cart has given up waiting for, such as her coins.
+    if (!wasLong) latest.current.loadLost();
     await untilReady();
 
     // If the total or the gift has changed since the press, the shopper has to see the new one first.
     const now = latest.current;
     const data = orderOf(now, excludedShippingSkus);
     const isUnchanged =
+      subtotalOf(now.selected) === pressedPrice.current &&
       data.billData.items === seen.billData.items &&
       data.billData.totalAmount === seen.billData.totalAmount &&
       data.referral_gift_added === !!seen.referralGift;
@@ -102,10 +110,10 @@ export function useCheckoutButton(cart: Cart) {
     go.to('Checkout', { data, isLoyalty: now.params.is_loyalty_gift ?? null, reward_usage_id: now.params.reward_usage_id });
   }
 
-  async function checkLoginStatus(skipsGate: boolean, isAfterSignIn = false) {
+  async function checkLoginStatus(skipsGate: boolean) {
     if (latest.current.loveLetter === true) return showAlert('please update the love letter details');
     if (!skipsGate && !(await isSignInDone(latest.current))) return setSigningIn(true);
-    await handlePress(isAfterSignIn);
+    await handlePress();
   }
 
   const { run, isBusy } = useAction(checkLoginStatus, () => showAlert(TRY_AGAIN));
@@ -121,12 +129,15 @@ export function useCheckoutButton(cart: Cart) {
   const lacking = cart.lines.filter(({ line_id }) => stockAlert.lineIds.includes(line_id));
   return {
     isChecking: isBusy,
-    start: () => void run(false),
+    start() {
+      pressedPrice.current = subtotalOf(cart.selected);
+      void run(false);
+    },
     isSigningIn,
     onSignedIn() {
       // Until her coins and her gift have loaded, the bill is still that of a guest.
       cart.loadNeeded();
-      void run(false, true);
+      void run(false);
     },
     skipSignIn,
     closeSignIn: () => setSigningIn(false),

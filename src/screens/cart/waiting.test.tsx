@@ -340,6 +340,40 @@ test('after a sign-in at the button a dead service is waited for once', async ()
   expect(opened).toHaveBeenCalledTimes(1);
 });
 
+test('coins that fail to load for some seconds after a sign-in at the button are asked for once more by the same press', async () => {
+  HomeStaticsData.update({ cartVariables: { mandatory_login: true } });
+  await updateToken('');
+  await openCart([piece(1, 1000)]);
+  fireEvent.press(button());
+  await pass(1);
+  offerGiftAndCoins();
+  const { [BALANCES]: balances } = shop.instead;
+  let failures = 4;
+  shop.instead[BALANCES] = () => (failures-- > 0 ? LOST() : balances());
+  await updateToken('asha');
+  act(() => jest.mocked(LoginScreenNew).mock.lastCall?.[0].onLoggedIn?.());
+  await pass(7);
+  expect([opened.mock.calls, total(), seen()]).toEqual([[], '₹500', 'open, ready']);
+});
+
+test('a price that changes while she signs in at the button is shown before the checkout opens', async () => {
+  HomeStaticsData.update({ cartVariables: { mandatory_login: true } });
+  await updateToken('');
+  const answer = hold('apps/productScreen/latestVariants');
+  await openCart([piece(1, 1759)]);
+  await pass(5);
+  fireEvent.press(button());
+  await pass(1);
+  await answer({ data: [{ id: '100', price: 1039 }] });
+  await updateToken('asha');
+  act(() => jest.mocked(LoginScreenNew).mock.lastCall?.[0].onLoggedIn?.());
+  await pass(2);
+  expect([opened.mock.calls, total(), seen()]).toEqual([[], '₹1,039', 'open, ready']);
+  fireEvent.press(button());
+  await pass(1);
+  expect(opened).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   ['takes them', true],
   ['takes none', false],
