@@ -2,6 +2,7 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { Text } from 'react-native';
 import { Refusal } from '@/api/answers';
 import { RequestError } from '@/api/client';
+import { network } from '@/platform/network';
 import { registerToastFunction } from '@/utils/toast';
 import { ScreenNotice, useAction, useLoaded, useOptional } from '.';
 
@@ -100,6 +101,24 @@ test('once nothing waits for it any more, the pauses grow up to a minute, each f
     pauses.push((Date.now() - failed) / 1000);
   }
   expect(pauses).toEqual([1.5, 1.5, 1.5, 3, 6, 12, 24, 48, 60, 60]);
+  jest.useRealTimers();
+});
+
+test('what has failed is asked again as soon as the network is back, but nothing that is answered', async () => {
+  jest.useFakeTimers();
+  const listeners = new Set<(isReachable: boolean) => void>();
+  jest.spyOn(network, 'onReachable').mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  });
+  const returnNetwork = () => act(async () => [false, true].forEach((isReachable) => listeners.forEach((listener) => listener(isReachable))));
+  const { result } = renderHook(() => useOptional('gift', ask, 'none', { isUrgent: true, longestWaitMs: 20_000 }));
+  await act(async () => requests[0].reject(new RequestError('No line')));
+  await returnNetwork();
+  await answer(1, 'a ring');
+  await returnNetwork();
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect([requests.length, result.current.data]).toEqual([2, 'a ring']);
   jest.useRealTimers();
 });
 

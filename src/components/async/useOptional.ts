@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { isResultUnknown } from '@/api/answers';
 import { afterPaint } from '@/utils/afterPaint';
+import { onNetworkBack } from '@/utils/keepTrying';
 
 type State<Data> = {
   /** The last request that has ended in any way. */
@@ -53,6 +54,7 @@ export function useOptional<Data>(
     let triesLeft = wasLost ? 2 : MOST_FAILURES;
     let pause = FIRST_PAUSE_MS;
     let next: ReturnType<typeof setTimeout> | undefined;
+    let endWatch: (() => void) | undefined;
     const giveUp = () => {
       triesLeft = 0;
       setState(({ data }) => ({ request, status: 'lost', data, wasAnswered: true }));
@@ -75,9 +77,12 @@ export function useOptional<Data>(
         pause = Math.min(pause * 2, LONGEST_PAUSE_MS);
       }
       next = setTimeout(repeat, pause);
+      if (!endWatch) endWatch = onNetworkBack(() => next && repeat());
     };
     const begin = () => ask().then(settle, fail);
     const repeat = () => {
+      clearTimeout(next);
+      next = undefined;
       if (now().isHidden) next = setTimeout(repeat, FIRST_PAUSE_MS);
       else begin();
     };
@@ -86,6 +91,7 @@ export function useOptional<Data>(
       isNewest = false;
       clearTimeout(timer);
       clearTimeout(next);
+      endWatch?.();
       cancel?.();
     };
   }, [request]);
