@@ -5,5 +5,6 @@ export { useLoaded, type Loaded } from './useLoaded';
 export { useNewest } from './useNewest';
 export { useOptional } from './useOptional';
 export { usePagedList } from './usePagedList';
+export { useReady } from './useReady';
 export { useRetries } from './useRetries';
 export { useCode } from './useCode';

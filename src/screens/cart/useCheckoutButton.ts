@@ -1,7 +1,7 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { TRY_AGAIN } from '@/api/answers';
 import { fetchToken } from '@/api/identity';
-import { useAction } from '@/components/async';
+import { useAction, useReady } from '@/components/async';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { reportCartCreated } from '@/features/cart/cartReports';
@@ -66,20 +66,13 @@ export function useCheckoutButton(cart: Cart) {
   const latest = useRef(cart);
   useLayoutEffect(() => void (latest.current = cart));
 
-  /** Goes on with a press when an order waits for nothing any more. In the state, so that requests that have just begun again count as well. */
-  const [goOn, setGoOn] = useState<() => void>();
-  const isReady = cart.stage === 'ready';
-  useEffect(() => {
-    if (isReady) goOn?.();
-  }, [isReady, goOn]);
-  const untilReady = () => new Promise<void>((resolve) => setGoOn(() => resolve));
+  const untilReady = useReady(cart.stage === 'ready', cart);
 
   async function handlePress() {
     setSigningIn(false);
     const begun = Date.now();
-    await untilReady();
+    const seen = await untilReady();
     const wasLong = Date.now() - begun > LONG_WAIT_MS;
-    const seen = latest.current;
     await seen.actions.basket.settled();
     const selected = selectedOf(seen.actions.lines());
     const addOnIds = seen.candleProds.map(({ id }) => id);
@@ -94,10 +87,9 @@ export function useCheckoutButton(cart: Cart) {
 
     // The shop answers now, so it may also say what the cart has given up waiting for, such as her coins.
     if (!wasLong) latest.current.loadLost();
-    await untilReady();
+    const now = await untilReady();
 
     // If the total or the gift has changed since the press, the shopper has to see the new one first.
-    const now = latest.current;
     const data = orderOf(now, excludedShippingSkus);
     const isUnchanged =
       subtotalOf(now.selected) === pressedPrice.current &&

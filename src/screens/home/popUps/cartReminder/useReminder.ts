@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { dataOf, TRY_AGAIN } from '@/api/answers';
 import { CartApi } from '@/api/cart';
-import { useAction, useNewest, useOptional } from '@/components/async';
+import { useAction, useNewest, useOptional, useReady } from '@/components/async';
 import { reportCartCreated } from '@/features/cart/cartReports';
 import { shippingExcluded } from '@/features/cart/cartRequests';
 import { variantIdsOf } from '@/features/cart/lineValues';
 import { useBill } from '@/features/cart/useBill';
-import { getActiveGateways, USUAL_SWITCHES, type PaymentSwitches } from '@/features/payments/switches';
+import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import { useGo } from '@/navigation/go';
 import { useAppActive } from '@/platform/useAppActive';
 import type { CartItem } from '@/records';
@@ -20,17 +20,13 @@ const REMOVAL_MS = 1500;
 function useWaysToPay() {
   const switches = useOptional('sheet', getActiveGateways, USUAL_SWITCHES, { longestWaitMs: 20_000, isHidden: !useAppActive() });
   const { data, isPending, isLost, loadAgain } = switches;
-  /** Goes on with a press. In the state, so that a request that has just begun again counts as well. */
-  const [goOn, setGoOn] = useState<(ways: PaymentSwitches) => void>();
-  useEffect(() => {
-    if (!isPending) goOn?.(data);
-  }, [isPending, data, goOn]);
+  const untilKnown = useReady(!isPending, data);
   return {
     isPending,
     /** Asks once more if nothing waits for them any more, although no answer has come. */
     settled() {
       if (isLost) loadAgain();
-      return new Promise<PaymentSwitches>((resolve) => setGoOn(() => resolve));
+      return untilKnown();
     },
   };
 }
