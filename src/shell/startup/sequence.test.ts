@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useStatics } from '@/config/homeStatics';
+import { onForbidden } from '@/api/client';
+import { isSignedIn, updateToken } from '@/api/identity';
+import { HomeStaticsData, useStatics } from '@/config/homeStatics';
 import { useZennoCashbackPercentage, useZennoPercentage } from '@/config/membership';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { useScreenStrings } from '@/config/screenStrings';
@@ -16,6 +18,8 @@ const NEW = {
   loginContent: { btn_text: 'New' },
   fonts: { Festive: FONT },
 };
+
+const FORBIDDEN = () => Response.json({ success: false }, { status: 403 });
 
 const useShown = () => [useStatics().mto_edt, useZennoPercentage(), useZennoCashbackPercentage(), useScreenStrings('LOGIN').btn_text];
 const steps = { onFontsLoaded: jest.fn(), onMembershipRead: jest.fn(), finishLoading: jest.fn(), onUpdateRequired: jest.fn() };
@@ -63,7 +67,7 @@ test.each([
   ['a proxy answers', async () => new Response('<h1>Bad gateway</h1>', { status: 502 })],
   ['the answer breaks off', async () => new Response('{"success":true,"data":{"home_sta')],
   ['the answer is empty', async () => new Response('')],
-  ['her login has ended', async () => Response.json({ success: false }, { status: 403 })],
+  ['the answer lacks the content', async () => Response.json({ success: true, data: { home_static_data: {} } })],
 ])('if %s, the launch doesn’t wait, and the content comes once the shop answers', async (_trouble, fail) => {
   const asked = answerWith(fail);
   init(steps);
@@ -81,8 +85,21 @@ test.each([
   expect(asked).toHaveBeenCalledTimes(requests);
 });
 
-test('a refusal is an answer, and isn’t asked about again', async () => {
-  const asked = answerWith(async () => Response.json({ success: false }));
+test('after a 403 that has ended her login, the content is asked for once more, as a guest', async () => {
+  onForbidden(() => updateToken(''));
+  await updateToken('ended');
+  const asked = answerWith(async () => (isSignedIn() ? FORBIDDEN() : Response.json({ success: true, data: { home_static_data: NEW } })));
+  init(steps);
+  await pass(10_000);
+  expect(asked).toHaveBeenCalledTimes(2);
+  expect(HomeStaticsData.fetch().mto_edt).toBe(14);
+});
+
+test.each([
+  ['a refusal', () => Response.json({ success: false })],
+  ['a 403 to a guest, which would sign out whoever signs in later,', FORBIDDEN],
+])('%s is an answer, and isn’t asked about again', async (_which, answer) => {
+  const asked = answerWith(async () => answer());
   init(steps);
   await pass(300_000);
   expect(asked).toHaveBeenCalledTimes(1);

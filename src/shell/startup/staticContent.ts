@@ -1,4 +1,6 @@
+import { RequestError } from '@/api/client';
 import { StaticsApi } from '@/api/home';
+import { isSignedIn } from '@/api/identity';
 import { CtaStatic } from '@/config/ctaStatics';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { REMOTE_CONFIG_DEFAULTS, refreshCurrentRemoteConfig } from '@/config/remoteConfig';
@@ -24,17 +26,17 @@ export async function restoreStatics(): Promise<void> {
   if (content) HomeStaticsData.update(content);
 }
 
-/** "none": the shop has answered, but without any content. */
-type Outcome = 'new' | 'none' | 'unanswered';
+type Outcome = 'new' | 'refused' | 'unanswered';
 
 /** Loads the server's static content, and stores it on the device. */
 async function loadStatics(): Promise<Outcome> {
   const { data: answer } = await StaticsApi.getHomeStaticContent();
-  // An empty answer isn't the shop's own.
-  if (answer.success === undefined) return 'unanswered';
-  if (answer.success !== true || !answer.data) return 'none';
+  if (answer.success === false) return 'refused';
+  // An answer that says nothing, or brings no content, is broken or isn't the shop's own.
+  if (answer.success !== true || !answer.data) return 'unanswered';
   const { home_static_data: content, cta_statics: buttons, hamburger_menu: menu } = answer.data;
-  if (content) {
+  const isComplete = !!content && Object.keys(content).length > 0;
+  if (isComplete) {
     HomeStaticsData.update(content);
     await keyValue.set(KEYS.RUVO_APP_STATIC_CONTENT, JSON.stringify(content)).catch(ignored);
   }
@@ -43,11 +45,20 @@ async function loadStatics(): Promise<Outcome> {
     const stored = JSON.stringify({ drawerContent: menu, timestamp: Date.now() });
     await keyValue.set(KEYS.RUVO_APP_DRAWER_CONTENT, stored).catch(ignored);
   }
-  return content ? 'new' : 'none';
+  return isComplete ? 'new' : 'unanswered';
 }
 
-// Also after a 403, which has only ended her login: the next try is a guest's.
-const fetchStatics = () => loadStatics().catch((): Outcome => 'unanswered');
+/**
+ * A 403 only ends a login, so the next try is a guest's. To a guest it is a refusal: if the request were sent again, the next 403 would
+ * sign out whoever has signed in meanwhile.
+ */
+async function fetchStatics(): Promise<Outcome> {
+  const wasGuest = !isSignedIn();
+  return loadStatics().catch((error) => {
+    const isForbidden = error instanceof RequestError && error.response?.status === 403;
+    return isForbidden && wasGuest ? 'refused' : 'unanswered';
+  });
+}
 
 /** Repeats the request until the shop answers. Resolves with whether there is new content. */
 export const retryStatics = () =>
