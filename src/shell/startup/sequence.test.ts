@@ -1,7 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { onForbidden } from '@/api/client';
-import { isSignedIn, updateToken } from '@/api/identity';
-import { HomeStaticsData, useStatics } from '@/config/homeStatics';
+import { useStatics } from '@/config/homeStatics';
 import { useZennoCashbackPercentage, useZennoPercentage } from '@/config/membership';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { useScreenStrings } from '@/config/screenStrings';
@@ -18,8 +16,6 @@ const NEW = {
   loginContent: { btn_text: 'New' },
   fonts: { Festive: FONT },
 };
-
-const FORBIDDEN = () => Response.json({ success: false }, { status: 403 });
 
 const useShown = () => [useStatics().mto_edt, useZennoPercentage(), useZennoCashbackPercentage(), useScreenStrings('LOGIN').btn_text];
 const steps = { onFontsLoaded: jest.fn(), onMembershipRead: jest.fn(), finishLoading: jest.fn(), onUpdateRequired: jest.fn() };
@@ -85,19 +81,9 @@ test.each([
   expect(asked).toHaveBeenCalledTimes(requests);
 });
 
-test('after a 403 that has ended her login, the content is asked for once more, as a guest', async () => {
-  onForbidden(() => updateToken(''));
-  await updateToken('ended');
-  const asked = answerWith(async () => (isSignedIn() ? FORBIDDEN() : Response.json({ success: true, data: { home_static_data: NEW } })));
-  init(steps);
-  await pass(10_000);
-  expect(asked).toHaveBeenCalledTimes(2);
-  expect(HomeStaticsData.fetch().mto_edt).toBe(14);
-});
-
 test.each([
   ['a refusal', () => Response.json({ success: false })],
-  ['a 403 to a guest, which would sign out whoever signs in later,', FORBIDDEN],
+  ['a 403, which if repeated would sign out whoever signs in later,', () => Response.json({ success: false }, { status: 403 })],
 ])('%s is an answer, and isn’t asked about again', async (_which, answer) => {
   const asked = answerWith(async () => answer());
   init(steps);

@@ -1,6 +1,5 @@
-import { RequestError } from '@/api/client';
+import { isResultUnknown } from '@/api/answers';
 import { StaticsApi } from '@/api/home';
-import { isSignedIn } from '@/api/identity';
 import { CtaStatic } from '@/config/ctaStatics';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { REMOTE_CONFIG_DEFAULTS, refreshCurrentRemoteConfig } from '@/config/remoteConfig';
@@ -48,17 +47,7 @@ async function loadStatics(): Promise<Outcome> {
   return isComplete ? 'new' : 'unanswered';
 }
 
-/**
- * A 403 only ends a login, so the next try is a guest's. To a guest it is a refusal: if the request were sent again, the next 403 would
- * sign out whoever has signed in meanwhile.
- */
-async function fetchStatics(): Promise<Outcome> {
-  const wasGuest = !isSignedIn();
-  return loadStatics().catch((error) => {
-    const isForbidden = error instanceof RequestError && error.response?.status === 403;
-    return isForbidden && wasGuest ? 'refused' : 'unanswered';
-  });
-}
+const fetchStatics = () => loadStatics().catch((error): Outcome => (isResultUnknown(error) ? 'unanswered' : 'refused'));
 
 /** Repeats the request until the shop answers. Resolves with whether there is new content. */
 export const retryStatics = () =>
