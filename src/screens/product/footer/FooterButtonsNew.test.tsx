@@ -47,11 +47,10 @@ test('a ticked gift wrap is kept for the sizes that take one, and left out of th
     await waitFor(() => expect(screen.queryAllByRole('checkbox')).toHaveLength(size === LARGE ? 0 : 1));
   };
   await choose(LARGE);
+  await add();
   await choose(SMALL);
   await add();
-  await choose(LARGE);
-  await add();
-  await waitFor(async () => expect(await wraps()).toEqual(['1 small, wrapped', '1 large']));
+  await waitFor(async () => expect(await wraps()).toEqual(['1 large', '1 small, wrapped']));
 });
 
 test('one more of a wrapped piece stays wrapped while the shop hasn’t said what takes no gift wrap', async () => {

@@ -27,7 +27,11 @@ function useGiftWrap() {
   const photo = usePageState((state) => state.photo);
   const line = useAppSelector(({ cart }) => lineInCart(cart.items, { ...product, variant, photo_booth_image: photo, quantity: 1 }));
   const isWrapped = !!(line?.gift_card ?? line?.gift_wrap);
-  const isOwn = isSameId(line?.variant?.id, variant.id);
+  // For a variant that can't be wrapped the box is hidden, and its tick doesn't count. Before that is known it does, as "+" would
+  // otherwise unwrap the line in the cart.
+  const takesNone = usePageState(({ showGiftWrap }) => showGiftWrap === false);
+  // The line of such a variant is never wrapped, which unticks nothing for the others.
+  const isOwn = !takesNone && isSameId(line?.variant?.id, variant.id);
   const seen = `${variant.id} ${isOwn} ${isWrapped}`;
   const [tick, setTick] = useState({ seen, isOn: isWrapped });
   if (tick.seen !== seen) setTick({ seen, isOn: isWrapped || (tick.isOn && !isOwn) });
@@ -35,9 +39,6 @@ function useGiftWrap() {
     report('DetailsGiftWrap', { product_id: product.id, selected: isOn ? 'yes' : 'no' });
     setTick({ seen, isOn });
   };
-  // For a variant that can't be wrapped the box is hidden, and its tick doesn't count. Before that is known it does, as "+" would
-  // otherwise unwrap the line in the cart.
-  const takesNone = usePageState(({ showGiftWrap }) => showGiftWrap === false);
   return [tick.isOn && !takesNone, set] as const;
 }
 
