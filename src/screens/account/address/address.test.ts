@@ -42,6 +42,7 @@ test.each([
 
 test.each([
   ['another name', 'Priya Shah', { first_name: 'Priya', last_name: 'Shah' }],
+  ['another name of one word', 'Aisha', { first_name: 'Aisha ', last_name: 'Aisha' }],
   ['another street', 'Asha', { address2: 'Hill Road' }],
 ])('with %s the full name of a saved "Asha" is "%s"', (_what, full_name, change) => {
   const address = { ...GOOD, id: 1, last_name: 'Asha', full_name: 'Asha' };

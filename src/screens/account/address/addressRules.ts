@@ -1,5 +1,5 @@
 import type { Errors } from '@/components/forms';
-import { INDIA, INDIA_CODE, isIndian, nameOf, splitAfterFirstWord } from '@/features/addresses/addressHelpers';
+import { INDIA, INDIA_CODE, isIndian, joined, splitAfterFirstWord } from '@/features/addresses/addressHelpers';
 import { DIGITS, emailValidation, hasDigit, lineFault } from '@/features/addresses/sharedRules';
 import type { NewAddressParams } from '@/navigation/routeParams';
 import type { UserAddress, UserProfile } from '@/records';
@@ -69,14 +69,16 @@ export function accountAddressErrors(address: UserAddress, purpose: Purpose): Er
   };
 }
 
+/** The opposite of `splitAfterFirstWord`: a name of one word is both the first and the last name. */
+const fullNameOf = ({ first_name, last_name }: UserAddress) => joined([...new Set([first_name?.trim(), last_name?.trim()])], ' ');
+
 /** The address record to send. */
 export function recordOf({ email, ...typed }: UserAddress, { start, savesEmail, isCheckout }: Purpose): UserAddress {
   return {
     ...start,
     ...typed,
     ...(isCheckout && splitAfterFirstWord(typed.full_name ?? '')),
-    // Renewed only with the name, as a saved "Asha" has that as its first and its last name.
-    ...(start.full_name && nameOf(typed) !== nameOf(start) && { full_name: nameOf(typed) }),
+    ...(start.full_name && fullNameOf(typed) !== fullNameOf(start) && { full_name: fullNameOf(typed) }),
     ...(savesEmail && { email: email?.toLowerCase() }),
   };
 }
