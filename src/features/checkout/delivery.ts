@@ -36,7 +36,7 @@ const NO_ADDRESS: UserAddress = { country: INDIA };
 const BOTH: AddressKind[] = ['shipping', 'billing'];
 /** After this time the addresses are shown, even if it isn't known where the last order went. */
 const LONGEST_WAIT_MS = 5000;
-const REPEAT_MS = 500;
+const REPEAT_MS = 1500;
 const ignored = () => undefined;
 
 export const billingOf = (state: DeliveryState): UserAddress => (state.isBillingSame ? state.shipping : state.billing);
@@ -63,16 +63,19 @@ async function lastGuestAddress(): Promise<UserAddress | null> {
   return last && { ...last, id: undefined, full_name: last.full_name || nameOf(last) };
 }
 
-/** Where the last order went. Until `end` the shop is asked again, unless it refuses. */
-async function fetchLastAddress(end = Date.now() + LONGEST_WAIT_MS): Promise<UserAddress | undefined> {
-  try {
-    return await dataOf(OrderApi.getLastOrdersAddress());
-  } catch (error) {
-    if (!isResultUnknown(error) || Date.now() >= end) return undefined;
-  }
-  await new Promise((resolve) => setTimeout(resolve, REPEAT_MS));
-  return fetchLastAddress(end);
-}
+/** Where the last order went. Whether its requests fail or stay without an answer, the shop is asked again until it answers or refuses. */
+const fetchLastAddress = () =>
+  new Promise<UserAddress | undefined>((resolve) => {
+    const end = (address?: UserAddress) => {
+      clearInterval(repeat);
+      clearTimeout(limit);
+      resolve(address);
+    };
+    const ask = () => void dataOf(OrderApi.getLastOrdersAddress()).then(end, (error: unknown) => !isResultUnknown(error) && end());
+    const repeat = setInterval(ask, REPEAT_MS);
+    const limit = setTimeout(end, LONGEST_WAIT_MS);
+    ask();
+  });
 
 async function postAddress(typed: UserAddress): Promise<UserAddress> {
   const { first_name, last_name, phone, address1, address2 = '', city, province, zipcode } = typed;
@@ -129,8 +132,7 @@ export function createDelivery({ startsAtOldest = false } = {}) {
    * on when it comes, and the order would go to another address than the one that she has read.
    */
   async function selectFirst(request: Promise<UserAddress[] | null>) {
-    const lastOrder = startsAtOldest ? undefined : fetchLastAddress();
-    const [answer, last] = await Promise.all([withTimeout(LONGEST_WAIT_MS, request), lastOrder && withTimeout(LONGEST_WAIT_MS, lastOrder)]);
+    const [answer, last] = await Promise.all([withTimeout(LONGEST_WAIT_MS, request), startsAtOldest ? undefined : fetchLastAddress()]);
     const known = answer ?? (await getAddresses()).reverse();
     // That she has no address is certain only when the shop says so.
     const saved = known.length ? known : ((await request) ?? []);

@@ -725,7 +725,11 @@ describe('the address of the last order', () => {
   const NEW = { ...ADDRESS, id: 56, address1: '7 Lotus Court' };
   const has = (...saved: object[]) => (shop.instead['apps/users/getMyAddresses'] = () => ({ data: saved }));
   const after = (ms: number, answer: () => object) => () => new Promise<object>((resolve) => setTimeout(() => resolve(answer()), ms));
-  const afterFailures = (count: number) => () => (count-- > 0 ? { status: 502 } : lastAddress());
+  const afterFailures =
+    (count: number, failure: () => object = () => ({ status: 502 })) =>
+    () =>
+      count-- > 0 ? failure() : lastAddress();
+  const silence = () => new Promise<never>(() => {});
 
   /** Opens a checkout that has just sent its first requests. Tells what it shows, and where a press sends the order. */
   function open() {
@@ -751,6 +755,7 @@ describe('the address of the last order', () => {
   test.each([
     ['is the first one shown, however late the answer', after(1200, lastAddress), 54],
     ['is the first one shown, although the shop’s first answers are broken', afterFailures(3), 54],
+    ['is the first one shown, although the first request is never answered', afterFailures(1, silence), 54],
     ['is no longer waited for after five seconds, and changes nothing when it comes', after(6000, lastAddress), 55],
   ])('%s', async (_what, answer, expected) => {
     onRequest(answer);
