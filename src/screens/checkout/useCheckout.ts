@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { useLeaveGuard } from '@/components/useLeaveGuard';
 import { useScreenFocus } from '@/components/useScreenFocus';
+import { useStatics } from '@/config/homeStatics';
 import { isIndian } from '@/features/addresses/addressHelpers';
+import { shippingInfoOf } from '@/features/cart/bill';
 import { createDelivery, type AddressKind } from '@/features/checkout/delivery';
 import { keepForCheckout } from '@/features/checkout/finishOrders';
 import { getCodDetails, payableBill } from '@/features/checkout/orderRules';
@@ -15,7 +17,9 @@ import { showAlert, showNativeAlert } from '@/utils/toast';
 
 /** The state of the checkout. Typed text is kept in `delivery` and `choice`, so that typing re-renders only the field itself. */
 export function useCheckout(params: ScreenProps<'Checkout'>['route']['params'], scrollTo: (section: AddressKind, then: () => void) => void) {
-  const data = params?.data ?? undefined;
+  const { shippingCharges } = useStatics();
+  // At a first visit the shop's charges may come only after the cart has handed over the order.
+  const data = params?.data ? { ...params.data, shippingInfo: shippingInfoOf(shippingCharges) } : undefined;
   const isLoyalty = !!params?.isLoyalty;
   const [delivery] = useState(() => createDelivery());
   const [placement] = useState(() => createPlacement(delivery));
