@@ -90,11 +90,16 @@ describe('a gold ring that is sold out in her size', () => {
   }
 
   test.each([
-    ['Buy Now', 'to', ['Cart', { data: { variant: { sku: 'GD1-14', price: 1299 }, mtoConfig: { size: '14', metal: '14kt', price: 1299 } } }]],
-    ['Customize', 'push', ['ProductPage', { data: { id: 21, isChooseMto: true }, chosen: { variantTitle: 'Size 14' } }]],
-  ] as const)('is made in that size and at its price: "%s"', async (button, way, expected) => {
+    [
+      'Buy Now',
+      'Select Ring Size',
+      'to',
+      ['Cart', { data: { variant: { sku: 'GD1-14', price: 1299 }, mtoConfig: { size: '14', metal: '14kt', price: 1299 } } }],
+    ],
+    ['Customize', 'Select Ring Size (Indian)', 'push', ['ProductPage', { data: { id: 21, isChooseMto: true }, chosen: { variantTitle: 'Size 14' } }]],
+  ] as const)('is made in that size and at its price: "%s", with the option "%s"', async (button, option, way, expected) => {
     const opened = jest.spyOn(go, way).mockImplementation(() => undefined);
-    await choose14({ 'Select Ring Size': '8', 'Choice of Metal': '14KT' });
+    await choose14({ [option]: '8', 'Choice of Metal': '14KT' });
     expect(await screen.findByText(/Ring Size/)).toHaveTextContent('Ring Size: 14');
     fireEvent.press(screen.getByText(button));
     expect(opened.mock.calls).toMatchObject([expected]);

@@ -20,5 +20,5 @@ export type MtoOption = { title: string; value: unknown };
 /** The options as a list, in the server's order. A ring's size, if the shopper has chosen one, replaces the usual one. */
 export const convertObjectToArray = (options: unknown, size?: string): MtoOption[] =>
   options && typeof options === 'object'
-    ? Object.entries(options).map(([title, value]) => ({ title, value: (title === 'Select Ring Size' && size) || value }))
+    ? Object.entries(options).map(([title, value]) => ({ title, value: (title.includes('Select Ring Size') && size) || value }))
     : [];

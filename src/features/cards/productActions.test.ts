@@ -155,10 +155,14 @@ test('only the usual card requires the server to name a quantity', async () => {
   expect(state.isOutOfStock).toBe(true);
 });
 
-test.each([STOCK, OPTIONS])('gold isn’t shown as sold out when %s fails', async (path) => {
+test.each([
+  [STOCK, { status: 502 }],
+  [OPTIONS, { status: 502 }],
+  [OPTIONS, { data: null }],
+])('gold isn’t shown as sold out when %s answers %j', async (path, answer) => {
   const gold = { ...RING, jewellery_type: 'gold' };
   has(gold, 0);
-  shop.instead[path] = () => ({ status: 502 });
+  shop.instead[path] = () => answer;
   const { card, state } = cardOf(gold);
   await fetchProduct(card);
   expect(state).toEqual(FRESH_CARD);
