@@ -120,10 +120,10 @@ function askForAnother({ change }: Card): void {
 async function getMtoDetails(card: Card, line: Line, wasChosen: boolean): Promise<void> {
   const { product, change } = card;
   const { data: answer } = await ProductApi.getProductInfo(product.id, product.price);
-  // Only details can say that the shop doesn't make the piece.
-  if (!answer.data) throw new Error('The answer holds no data');
+  // Only details or a refusal can say that the shop doesn't make the piece.
+  if (!answer.data && answer.success !== false) throw new Error('The answer holds no data');
   const isSized = wasChosen && isRing(line);
-  const options = convertObjectToArray(answer.data.mto_customization, isSized ? ringSize(line.variant) : undefined);
+  const options = convertObjectToArray(answer.data?.mto_customization, isSized ? ringSize(line.variant) : undefined);
   // The card shows the price of the first variant.
   const { price, compare_at_price } = wasChosen ? line.variant : product;
   if (options.length) change({ open: { line, options, price, compare_at_price, date: deliveryDate(new Date(), HomeStaticsData.fetch().mto_edt) } });
