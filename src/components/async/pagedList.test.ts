@@ -131,3 +131,15 @@ test('empty pages before the last are skipped, though not for ever', async () =>
   }
   expect(list.read()).toMatchObject({ status: 'ready', isLast: false });
 });
+
+test('a quiet load doesn’t end a request that is under way', async () => {
+  const { list, requests, settle, last } = slowShop();
+  list.load('all');
+  last().answer(pieces(1));
+  await settle();
+  list.load('rings');
+  list.loadQuietly('all', () => true);
+  requests[1].answer(pieces(2));
+  await settle();
+  expect(list.read()).toMatchObject({ status: 'ready', shown: 'rings' });
+});

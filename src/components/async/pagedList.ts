@@ -81,10 +81,13 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
   };
 
   /**
-   * Loads a first page while the list stays as it is, also if that fails. Call it only while nothing loads. The answer counts if nothing else
-   * was requested meanwhile and it `isWanted` when it comes.
+   * Loads a first page while the list stays as it is, also if that fails. Does nothing while something else loads. The answer counts if
+   * nothing else was requested meanwhile and it `isWanted` when it comes.
    */
-  loadQuietly = (request: Request, isWanted: () => boolean): Promise<void> => this.ask(request, this.firstPage, isWanted);
+  loadQuietly = async (request: Request, isWanted: () => boolean): Promise<void> => {
+    const { status } = this.state;
+    if (status !== 'loading' && status !== 'loadingMore') await this.ask(request, this.firstPage, isWanted);
+  };
 
   /** Loads the first page of the latest request again, even if that failed. */
   refresh = async (): Promise<void> => {

@@ -124,14 +124,22 @@ test.each<[string, (history: History) => unknown, string, string]>([
   expect(shown()).toBe(later);
 });
 
-test('a missing list comes once she is at the top again', async () => {
+test('a missing list comes as soon as she is at the top again', async () => {
   failOnce('getTempOrders', 0);
   const { shown, does } = await openHistory();
   does(({ rows }) => rows.onScroll(300));
   await minutes(10);
   does(({ rows }) => rows.onScroll(0));
-  await minutes(1);
+  await pass(1000);
   expect(shown()).toBe(ALL);
+});
+
+test('a slow shop isn’t asked again before it has answered', async () => {
+  failOnce('getTempOrders', 0);
+  await openHistory();
+  const held = wire.holdAnswers();
+  await pass(15_000);
+  expect(held).toHaveLength(1);
 });
 
 test('a search that takes long isn’t replaced by the whole history', async () => {

@@ -50,9 +50,17 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
   function loadLacking() {
     const isSameLogin = sameLogin();
     const isAtTop = () => scrolled.current !== start;
-    if (isAtTop()) list.loadQuietly(WHOLE_HISTORY, () => isSameLogin() && isAtTop());
+    return isAtTop() ? list.loadQuietly(WHOLE_HISTORY, () => isSameLogin() && isAtTop()) : undefined;
   }
-  useRetries(isFocused && isLacking && isAtRest && !isFiltered(query), loadLacking);
+  const needsRows = isFocused && isLacking && isAtRest && !isFiltered(query);
+  useRetries(needsRows, loadLacking);
+
+  function onScroll(offset: number) {
+    const wasDown = scrolled.current === start;
+    scrolled.current = offset > 0 ? start : -1;
+    // She may have come back to look for the order.
+    if (needsRows && wasDown && offset <= 0) loadLacking();
+  }
 
   const hasRedirected = useRef(false);
   const redirect = useEffectEvent(() => {
@@ -82,7 +90,7 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
       status,
       isLast,
       loadMore: list.loadMore,
-      onScroll: (offset: number) => void (scrolled.current = offset > 0 ? start : -1),
+      onScroll,
     },
   } as const;
 }
