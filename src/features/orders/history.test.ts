@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { RequestError } from '@/api/client';
 import { OrderApi, type TempOrder } from '@/api/orders';
 import { answer } from '@/api/testAnswer';
 import type { OrderMini } from '@/records/orders';
@@ -22,10 +23,20 @@ test('a pending payment has a row only when it is for jewellery, made to order o
   ]);
 });
 
-test('the short history tells gold that is being made, as that can’t be cancelled', async () => {
+test.each([
+  [
+    'tells gold that is being made, as that can’t be cancelled',
+    async () => answer<OrderMini[]>([{ id: 71, order_data: { isMtoOrder: true } }]),
+    'mto',
+  ],
+  ['is there although the list of such gold fails', () => Promise.reject(new RequestError('No line')), 'placed'],
+  ['is there although the list of such gold never comes', () => new Promise<never>(() => {}), 'placed'],
+])('the short history %s', async (_what, making, kind) => {
+  jest.useFakeTimers();
   jest.spyOn(OrderApi, 'fetchOrders').mockResolvedValue(answer([{ id: 70 }, { id: 71 }]));
-  jest.spyOn(OrderApi, 'getMtoOrders').mockResolvedValue(answer([{ id: 71, order_data: { isMtoOrder: true } }]));
+  jest.spyOn(OrderApi, 'getMtoOrders').mockImplementation(making);
   const { result } = renderHook(useOrderPages);
-  await act(() => result.current.list.load('all'));
-  expect(result.current.items.map(({ order }) => order.kind)).toEqual(['placed', 'mto']);
+  await act(() => Promise.all([result.current.list.load('all'), jest.advanceTimersByTimeAsync(5000)]));
+  expect(result.current.items.map(({ order }) => order.kind)).toEqual(['placed', kind]);
+  jest.useRealTimers();
 });

@@ -3,10 +3,12 @@ import { OrderApi } from '@/api/orders';
 import { usePagedList } from '@/components/async/usePagedList';
 import type { OrderMini } from '@/records/orders';
 import { showAlert } from '@/utils/toast';
+import { withTimeout } from '@/utils/withTimeout';
 import { readRows, withGoldInMaking, type OptionalRows } from './making';
 import { readOrder, type Order, type OrderKind } from './order';
 
 const PAGE_SIZE = 20;
+const PATIENCE_MS = 3000;
 
 export const NO_FILTERS = { status: 'all orders', time: 'anytime' };
 export type OrderFilters = typeof NO_FILTERS;
@@ -68,7 +70,10 @@ export const useHistoryPages = () =>
   usePagedList<HistoryQuery, HistoryRow, Awaited<ReturnType<typeof fetchOrderHistory>>>(fetchOrderHistory, 1, showFailure);
 
 async function fetchPlacedOrders(_which: 'all', page: number) {
-  const rows = await withGoldInMaking(dataOf(OrderApi.fetchOrders({ page }), []));
+  const orders = dataOf(OrderApi.fetchOrders({ page }), []);
+  // Most shoppers have no gold that is being made, so the orders don't wait long for the shop to tell.
+  const told = withGoldInMaking(orders).catch(() => orders);
+  const rows = (await withTimeout(PATIENCE_MS, told)) ?? (await orders);
   return { items: rows.map(rowOf), isLast: rows.length < PAGE_SIZE };
 }
 
