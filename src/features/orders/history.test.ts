@@ -23,17 +23,17 @@ test('a pending payment has a row only when it is for jewellery, made to order o
   ]);
 });
 
+const tellGold = async () => answer<OrderMini[]>([{ id: 71, order_data: { isMtoOrder: true } }]);
+
 test.each([
-  [
-    'tells gold that is being made, as that can’t be cancelled',
-    async () => answer<OrderMini[]>([{ id: 71, order_data: { isMtoOrder: true } }]),
-    'mto',
-  ],
-  ['is there although the list of such gold fails', () => Promise.reject(new RequestError('No line')), 'placed'],
-  ['is there although the list of such gold never comes', () => new Promise<never>(() => {}), 'placed'],
-])('the short history %s', async (_what, making, kind) => {
+  ['tells gold that is being made, as that can’t be cancelled', 0, tellGold, 'mto'],
+  ['tells such gold also when the orders themselves come late', 4000, tellGold, 'mto'],
+  ['is there although the list of such gold fails', 0, () => Promise.reject(new RequestError('No line')), 'placed'],
+  ['is there although the list of such gold never comes', 0, () => new Promise<never>(() => {}), 'placed'],
+])('the short history %s', async (_what, delay, making, kind) => {
   jest.useFakeTimers();
-  jest.spyOn(OrderApi, 'fetchOrders').mockResolvedValue(answer([{ id: 70 }, { id: 71 }]));
+  const orders = answer([{ id: 70 }, { id: 71 }]);
+  jest.spyOn(OrderApi, 'fetchOrders').mockImplementation(() => new Promise((resolve) => setTimeout(resolve, delay, orders)));
   jest.spyOn(OrderApi, 'getMtoOrders').mockImplementation(making);
   const { result } = renderHook(useOrderPages);
   await act(() => Promise.all([result.current.list.load('all'), jest.advanceTimersByTimeAsync(5000)]));

@@ -72,8 +72,9 @@ export const useHistoryPages = () =>
 async function fetchPlacedOrders(_which: 'all', page: number) {
   const orders = dataOf(OrderApi.fetchOrders({ page }), []);
   // Most shoppers have no gold that is being made, so the orders don't wait long for the shop to tell.
-  const told = withGoldInMaking(orders).catch(() => orders);
-  const rows = (await withTimeout(PATIENCE_MS, told)) ?? (await orders);
+  const told = withGoldInMaking(orders).catch(() => undefined);
+  const placed = await orders;
+  const rows = (await withTimeout(PATIENCE_MS, told)) ?? placed;
   return { items: rows.map(rowOf), isLast: rows.length < PAGE_SIZE };
 }
 

@@ -18,9 +18,9 @@ import { showAlert, showNativeAlert } from '@/utils/toast';
 /** The state of the checkout. Typed text is kept in `delivery` and `choice`, so that typing re-renders only the field itself. */
 export function useCheckout(params: ScreenProps<'Checkout'>['route']['params'], scrollTo: (section: AddressKind, then: () => void) => void) {
   const { shippingCharges } = useStatics();
-  const given = params?.data ?? undefined;
-  // At a first visit the shop's charges may come only after the cart has handed over the order. A prize has none.
-  const data = given?.shippingInfo ? { ...given, shippingInfo: shippingInfoOf(shippingCharges) } : given;
+  const handed = params?.data ?? undefined;
+  // At a first visit the shop's charges may come only after the cart has handed over the order. A prize from the rewards has none.
+  const data = handed?.shippingInfo ? { ...handed, shippingInfo: shippingInfoOf(shippingCharges) } : handed;
   const isLoyalty = !!params?.isLoyalty;
   const [delivery] = useState(() => createDelivery());
   const [placement] = useState(() => createPlacement(delivery));
