@@ -96,6 +96,24 @@ for (const [what, path] of Object.entries(HANGING)) {
   });
 }
 
+test('coins that a lost connection has cost her are back as soon as the browser is online again', async ({ page }) => {
+  await fillCart(page, 1);
+  await signIn(page);
+  await openCart(page);
+  await expect(checkoutButton(page)).toBeEnabled();
+  const ownTotal = await total(page).innerText();
+  await page.goBack();
+  await page.clock.install();
+  await page.context().setOffline(true);
+  await page.getByRole('button', { name: /^Cart/ }).click();
+  await expect(total(page)).not.toHaveText(ownTotal);
+  await expect(checkoutButton(page)).toBeEnabled();
+  // Now nothing is asked again only because time passes.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await page.context().setOffline(false);
+  await expect(total(page)).toHaveText(ownTotal);
+});
+
 async function invitedPhone(page: Page) {
   const phone = newPhone();
   const contact = `phone=${phone}&type=phone`;

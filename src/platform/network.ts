@@ -5,7 +5,7 @@ export const network = {
   onReachable: (listener: (reachable: boolean) => void): (() => void) =>
     NetInfo.addEventListener(({ isInternetReachable }) => listener(isInternetReachable !== false)),
 
-  /** What the system knows about the connection. Nothing in a browser. */
+  /** What the system knows about the connection. */
   async connection(): Promise<{ ipAddress: string | null; carrier: string }> {
     const details = (await NetInfo.fetch()).details as { ipAddress?: string | null; carrier?: string | null } | null;
     return { ipAddress: details?.ipAddress ?? null, carrier: details?.carrier ?? '' };

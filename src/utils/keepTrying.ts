@@ -14,21 +14,25 @@ export function onNetworkBack(callback: () => void): () => void {
 
 /**
  * Calls `retry`, which must not reject, until the returned function ends that: after ever longer pauses, and as soon as the network is back.
- * A pause begins when the promise of the last try has ended, if it returned one.
+ * The pauses then begin again, as the first try on a new connection often fails. Each begins when the promise of the last try has ended, if
+ * it returned one.
  */
 export function keepTrying(retry: () => unknown): () => void {
-  let isOver = false;
+  let newest = 0;
   let timer: ReturnType<typeof setTimeout>;
   const wait = (pause: number) => {
-    timer = setTimeout(async () => {
-      await retry();
-      if (!isOver) wait(Math.min(pause * 2, LONGEST_MS));
-    }, pause);
+    timer = setTimeout(() => attempt(Math.min(pause * 2, LONGEST_MS)), pause);
   };
+  async function attempt(pause: number) {
+    clearTimeout(timer);
+    const own = ++newest;
+    await retry();
+    if (own === newest) wait(pause);
+  }
   wait(FIRST_MS);
-  const endWatch = onNetworkBack(retry);
+  const endWatch = onNetworkBack(() => attempt(FIRST_MS));
   return () => {
-    isOver = true;
+    newest++;
     clearTimeout(timer);
     endWatch();
   };

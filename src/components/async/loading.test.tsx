@@ -104,7 +104,7 @@ test('once nothing waits for it any more, the pauses grow up to a minute, each f
   jest.useRealTimers();
 });
 
-test('what has failed is asked again as soon as the network is back, but nothing that is answered', async () => {
+test('what has failed is asked again as soon as the network is back, and soon once more, but nothing that is answered', async () => {
   jest.useFakeTimers();
   const listeners = new Set<(isReachable: boolean) => void>();
   jest.spyOn(network, 'onReachable').mockImplementation((listener) => {
@@ -112,13 +112,20 @@ test('what has failed is asked again as soon as the network is back, but nothing
     return () => listeners.delete(listener);
   });
   const returnNetwork = () => act(async () => [false, true].forEach((isReachable) => listeners.forEach((listener) => listener(isReachable))));
+  const lose = (index: number) => act(async () => requests[index].reject(new RequestError('No line')));
   const { result } = renderHook(() => useOptional('gift', ask, 'none', { isUrgent: true, longestWaitMs: 20_000 }));
-  await act(async () => requests[0].reject(new RequestError('No line')));
+  for (let at = 0; at < 9; at++) {
+    await lose(at);
+    await act(() => jest.advanceTimersToNextTimerAsync());
+  }
+  await lose(9);
   await returnNetwork();
-  await answer(1, 'a ring');
+  await lose(10);
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await answer(11, 'a ring');
   await returnNetwork();
   await act(() => jest.advanceTimersByTimeAsync(60_000));
-  expect([requests.length, result.current.data]).toEqual([2, 'a ring']);
+  expect([requests.length, result.current.data]).toEqual([12, 'a ring']);
   jest.useRealTimers();
 });
 

@@ -77,7 +77,7 @@ export function useOptional<Data>(
         pause = Math.min(pause * 2, LONGEST_PAUSE_MS);
       }
       next = setTimeout(repeat, pause);
-      if (!endWatch) endWatch = onNetworkBack(() => next && repeat());
+      if (!endWatch) endWatch = onNetworkBack(goOn);
     };
     const begin = () => ask().then(settle, fail);
     const repeat = () => {
@@ -85,6 +85,11 @@ export function useOptional<Data>(
       next = undefined;
       if (now().isHidden) next = setTimeout(repeat, FIRST_PAUSE_MS);
       else begin();
+    };
+    /** The first try on a new connection often fails as well, so the pauses begin again too. */
+    const goOn = () => {
+      pause = FIRST_PAUSE_MS;
+      if (next) repeat();
     };
     const cancel = now().isUrgent ? void begin() : afterPaint(begin);
     return () => {
