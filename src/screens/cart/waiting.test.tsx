@@ -100,6 +100,17 @@ async function openCart(lines: CartItem[]) {
   await showCart();
 }
 
+/** She has to sign in at the button. */
+async function beGuest() {
+  HomeStaticsData.update({ cartVariables: { mandatory_login: true } });
+  await updateToken('');
+}
+
+async function signIn() {
+  await updateToken('asha');
+  act(() => jest.mocked(LoginScreenNew).mock.lastCall?.[0].onLoggedIn?.());
+}
+
 const button = () => screen.getByRole('button', { name: 'Checkout Securely' });
 const total = () => screen.getByTestId('checkout_bar_total').props.children;
 const seen = () => `${screen.queryByTestId('cart_veil') ? 'covered' : 'open'}, ${button().props.accessibilityState?.busy ? 'busy' : 'ready'}`;
@@ -304,16 +315,14 @@ test('she can’t order before the gift that is due to her is in the cart', asyn
 });
 
 test('who signs in at the button goes on with her own coins and the gift that is due to her, however late they come', async () => {
-  HomeStaticsData.update({ cartVariables: { mandatory_login: true } });
-  await updateToken('');
+  await beGuest();
   await openCart([piece(1, 1000)]);
   fireEvent.press(button());
   await pass(1);
   offerGiftAndCoins();
   const { [BALANCES]: balances } = shop.instead;
   const answer = hold(BALANCES);
-  await updateToken('asha');
-  act(() => jest.mocked(LoginScreenNew).mock.lastCall?.[0].onLoggedIn?.());
+  await signIn();
   await pass(10);
   expect([opened.mock.calls, seen()]).toEqual([[], 'covered, busy']);
   await answer(await balances());
@@ -325,15 +334,13 @@ test('who signs in at the button goes on with her own coins and the gift that is
 });
 
 test('after a sign-in at the button a dead service is waited for once', async () => {
-  HomeStaticsData.update({ cartVariables: { mandatory_login: true } });
-  await updateToken('');
+  await beGuest();
   await openCart([piece(1)]);
   fireEvent.press(button());
   await pass(1);
   hold(COINS);
   hold(EXCLUDED);
-  await updateToken('asha');
-  act(() => jest.mocked(LoginScreenNew).mock.lastCall?.[0].onLoggedIn?.());
+  await signIn();
   await pass(19);
   expect(opened).not.toHaveBeenCalled();
   await pass(3);
@@ -341,8 +348,7 @@ test('after a sign-in at the button a dead service is waited for once', async ()
 });
 
 test('coins that fail to load for some seconds after a sign-in at the button are asked for once more by the same press', async () => {
-  HomeStaticsData.update({ cartVariables: { mandatory_login: true } });
-  await updateToken('');
+  await beGuest();
   await openCart([piece(1, 1000)]);
   fireEvent.press(button());
   await pass(1);
@@ -350,23 +356,20 @@ test('coins that fail to load for some seconds after a sign-in at the button are
   const { [BALANCES]: balances } = shop.instead;
   let failures = 4;
   shop.instead[BALANCES] = () => (failures-- > 0 ? LOST() : balances());
-  await updateToken('asha');
-  act(() => jest.mocked(LoginScreenNew).mock.lastCall?.[0].onLoggedIn?.());
+  await signIn();
   await pass(7);
   expect([opened.mock.calls, total(), seen()]).toEqual([[], '₹500', 'open, ready']);
 });
 
 test('a price that changes while she signs in at the button is shown before the checkout opens', async () => {
-  HomeStaticsData.update({ cartVariables: { mandatory_login: true } });
-  await updateToken('');
+  await beGuest();
   const answer = hold('apps/productScreen/latestVariants');
   await openCart([piece(1, 1759)]);
   await pass(5);
   fireEvent.press(button());
   await pass(1);
   await answer({ data: [{ id: '100', price: 1039 }] });
-  await updateToken('asha');
-  act(() => jest.mocked(LoginScreenNew).mock.lastCall?.[0].onLoggedIn?.());
+  await signIn();
   await pass(2);
   expect([opened.mock.calls, total(), seen()]).toEqual([[], '₹1,039', 'open, ready']);
   fireEvent.press(button());
