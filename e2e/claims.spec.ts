@@ -207,14 +207,20 @@ test('a paid re-plating whose filing fails is filed after a restart, without ano
   await Promise.all([page.waitForRequest('**/newTempReplating'), next(page).click()]);
   await expect(next(page)).toHaveText('Retry');
 
-  await page.goto('/account/orders');
-  await reopen(page, order);
-  // Only now, as the home page also files what was paid for, if it is seen on the way here.
+  // The home page files what was paid for. Here the shop answers only when she is looking at the order.
+  let answer = () => {};
   await page.unroute('**/newTempReplating');
-  await button(page, /Avail Replating/).click();
-  await expect(heading(page, 'Replating Initiated')).toBeVisible();
+  await page.route('**/newTempReplating', (route) => new Promise<void>((resolve) => (answer = resolve)).then(() => route.continue()));
+  await Promise.all([page.waitForRequest('**/newTempReplating'), page.goto('/')]);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByText('Order History').filter({ visible: true }).click();
+  await reopen(page, order);
+  await expect(button(page, /Avail Replating/)).toBeVisible();
+  answer();
+  await expect(page.getByText(`Your replating request for order ${order} has been placed.`)).toBeVisible();
+  await expect(button(page, /Avail Replating/)).toBeHidden();
   expect(payments, 'the refused one and the paid one').toHaveLength(2);
-  await Promise.all([page.waitForResponse('**/fetchOrderItems*'), button(page, 'Close').click()]);
+  await Promise.all([page.waitForResponse('**/fetchOrderItems*'), page.goBack()]);
   await searchFor(page, order);
   await expect(rowOf(page, order)).toContainText(/replating requested/i);
 });
@@ -276,6 +282,8 @@ test('a re-plating whose payment is undecided says so, and is filed at the next 
   await expect(next(page)).toHaveText('Check again');
 
   await asStaff(page, 'payments/capture', { payment: (await token.json()).data.orderId });
+  // Only the profile tells whose payment it is, and here no other answer of the start brings it.
+  await page.route('**/fetchSecondaryProfile*', (route) => route.abort());
   await page.goto('/');
   await expect(page.getByText(`Your replating request for order ${order} has been placed.`)).toBeVisible();
   expect(payments).toHaveLength(1);

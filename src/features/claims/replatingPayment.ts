@@ -5,6 +5,7 @@ import { settings } from '@/config/settings';
 import type { Id, UserProfile } from '@/records';
 import { ensureProfile } from '@/shopper/account';
 import { isAmong, isSameId } from '@/utils/ids';
+import { changedOrder } from '../orders/changedOrder';
 import { entriesOf, finishPurchase, payerNow, payOnce, payPendingOrder, resumePurchase, type PaymentDetails, type PurchaseResult } from '../payments';
 import { tempReplatingPayload } from './bodies';
 import {
@@ -120,9 +121,13 @@ export async function finishReplatings(): Promise<string[]> {
   const messages: string[] = [];
   for (const { key, thing } of await entriesOf<Request>(payerNow())) {
     if (!key.startsWith(PREFIX) || !thing) continue;
-    const collect: Toast = (_message, isFiled) =>
-      void (isFiled && messages.push(`Your replating request for order ${thing.orderName ?? ''} has been placed.`.replace('  ', ' ')));
-    const claim = { order: { id: thing.body.order_id }, lines: thing.body.data.line_items };
+    const { order_id: id, data } = thing.body;
+    const collect: Toast = (_message, isFiled) => {
+      if (!isFiled) return;
+      messages.push(`Your replating request for order ${thing.orderName ?? ''} has been placed.`.replace('  ', ' '));
+      changedOrder.set({ id });
+    };
+    const claim = { order: { id }, lines: data.line_items };
     await runOnce(claim, collect, () => finishPurchase(key, file()));
   }
   return messages;

@@ -1,4 +1,5 @@
 import { entriesOf, GUEST, payerNow } from '@/features/payments/journal';
+import { ensureProfile } from '@/shopper/account';
 import { showAlert } from '@/utils/toast';
 
 /** The functions that finish a payment, by how its key in the journal begins. They return messages for the shopper. Their code is loaded only when needed. */
@@ -12,6 +13,8 @@ const FINISHERS: Record<string, () => Promise<() => Promise<string[] | void>>> =
 
 /** Finishes the payments whose end this device doesn't know: what was paid for is delivered, and the shopper learns of orders that were placed. */
 export async function finishUnderWay(): Promise<void> {
+  // Until her profile is there, her entries can't be told from a guest's.
+  await ensureProfile();
   const entries = (await Promise.all([...new Set([payerNow(), GUEST])].map((payer) => entriesOf(payer)))).flat();
   const messages: string[] = [];
   for (const [kind, load] of Object.entries(FINISHERS)) {

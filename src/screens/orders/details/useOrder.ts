@@ -4,8 +4,10 @@ import { StaticsApi } from '@/api/home';
 import { OrderApi } from '@/api/orders';
 import { useLoaded, useNewest } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
+import { changedOrder } from '@/features/orders/changedOrder';
 import type { Order } from '@/features/orders/order';
 import type { EligibleReturnType, StatusTimeline } from '@/records/orders';
+import { isSameId } from '@/utils/ids';
 import { loadOrder, madeMeanwhile, optional, storedOrder, type ShownOrder } from './loadOrder';
 
 const BUILT_IN_REASONS = ['Expected a shorter delivery time', 'Changed my mind', 'Ordered by mistake', 'Wrong Product', 'Just want to cancel'];
@@ -48,6 +50,11 @@ export function useOrder(order: Order) {
   useEffect(() => {
     if (isSeen) refresh();
   }, [isSeen]);
+
+  const handleChange = useEffectEvent(() => {
+    if (isSameId(changedOrder.get().id, order.id)) loaded.reload();
+  });
+  useEffect(() => changedOrder.subscribe(() => handleChange()), []);
 
   return {
     loaded,
