@@ -43,6 +43,15 @@ async function reopen(page: Page, order: string) {
   await rowOf(page, order).getByText(order).click();
 }
 
+async function openDelivered(page: Page, isWanted: (row: Row) => boolean): Promise<string> {
+  const order = await openOrder(page, isWanted);
+  // Until the piece's card is complete, the buttons below it move.
+  for (const part of ['Win a scratch card', 'View Authenticity Certificate', 'View Care Tip By RUVO']) {
+    await expect(page.getByText(part).filter({ visible: true }).first()).toBeVisible();
+  }
+  return order;
+}
+
 async function addPhoto(page: Page) {
   await page.getByTestId('claim_photo_add').click();
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'Gallery').click()]);
@@ -65,7 +74,7 @@ const count = (page: Page, path: string) => {
 const isReturnable = ({ item, tags }: Row) => item.item_status === 'delivered' && !/Gold|POS/.test(tags);
 
 test('a return with a photo outlasts uploads that fail or stall, and shows in its order', async ({ page }) => {
-  const order = await openOrder(page, isReturnable);
+  const order = await openDelivered(page, isReturnable);
   await button(page, /Return/).click();
   await button(page, 'I want to return my product').click();
   await chooseFirstPiece(page);
@@ -122,7 +131,7 @@ test('a return with a photo outlasts uploads that fail or stall, and shows in it
 
 test('an exchange from a pincode without pickup is not placed, and says so', async ({ page }) => {
   const filed = count(page, 'orderFeatures/initiate');
-  await openOrder(page, isReturnable);
+  await openDelivered(page, isReturnable);
   await button(page, /Return/).click();
   await page.getByTestId('claim_mode_exchange').click();
   await chooseFirstPiece(page);
@@ -167,7 +176,7 @@ async function addPhotosAndAddress(page: Page, photos: number) {
 
 test('a warranty claim that fails after the courier is booked books no second one', async ({ page }) => {
   const booked = count(page, 'initiateWarranty');
-  await openOrder(page, ({ order_status }) => order_status === 'archived');
+  await openDelivered(page, ({ order_status }) => order_status === 'archived');
   await button(page, /Claim Warranty/).click();
   await chooseFirstPiece(page);
   await choose(page, 'Stone issue');
@@ -187,7 +196,7 @@ test('a warranty claim that fails after the courier is booked books no second on
 test('a paid re-plating whose filing fails is filed after a restart, without another payment', async ({ page }) => {
   const payments = count(page, 'generateRazorpayToken');
   await withGateways(page, 'razorpay');
-  const order = await openOrder(page, ({ order_status }) => order_status === 'closed');
+  const order = await openDelivered(page, ({ order_status }) => order_status === 'closed');
   await button(page, /Avail Replating/).click();
   await chooseFirstPiece(page);
   await addPhotosAndAddress(page, 4);
@@ -228,7 +237,7 @@ test('a paid re-plating whose filing fails is filed after a restart, without ano
 for (const mode of ['Exchange', 'Replacement']) {
   test(`"${mode}" is filed once, and shows in its order`, async ({ page }) => {
     const filed = count(page, 'orderFeatures/initiate');
-    const order = await openOrder(page, isReturnable);
+    const order = await openDelivered(page, isReturnable);
     await button(page, /Return/).click();
     await page.getByTestId(mode === 'Exchange' ? 'claim_mode_exchange' : 'claim_mode_replace').click();
     await chooseFirstPiece(page);
@@ -252,7 +261,7 @@ for (const mode of ['Exchange', 'Replacement']) {
 test('a re-plating that Cashfree refuses says so, and is filed when paid at the second try', async ({ page }) => {
   const filed = count(page, 'newTempReplating');
   await withGateways(page, 'cashfree');
-  await openOrder(page, ({ order_status }) => order_status === 'closed');
+  await openDelivered(page, ({ order_status }) => order_status === 'closed');
   await button(page, /Avail Replating/).click();
   await chooseFirstPiece(page);
   await addPhotosAndAddress(page, 4);
@@ -269,7 +278,7 @@ test('a re-plating that Cashfree refuses says so, and is filed when paid at the 
 test('a re-plating whose payment is undecided says so, and is filed at the next start once the money is there', async ({ page }) => {
   const payments = count(page, 'generateCFToken');
   await withGateways(page, 'cashfree');
-  const order = await openOrder(page, ({ order_status }) => order_status === 'closed');
+  const order = await openDelivered(page, ({ order_status }) => order_status === 'closed');
   await button(page, /Avail Replating/).click();
   await chooseFirstPiece(page);
   await addPhotosAndAddress(page, 4);
@@ -290,7 +299,7 @@ test('a re-plating whose payment is undecided says so, and is filed at the next 
 });
 
 test('one of three pieces is returned, and the other two stay with the shopper', async ({ page }) => {
-  const order = await openOrder(page, (row) => isReturnable(row) && row.total_items === 3 && !row.tags.includes('BYOB'));
+  const order = await openDelivered(page, (row) => isReturnable(row) && row.total_items === 3 && !row.tags.includes('BYOB'));
   await button(page, /Return/).click();
   await page.getByTestId('claim_mode_return').click();
   await next(page).click();
@@ -327,7 +336,7 @@ async function tapTwice(page: Page, title: string) {
 }
 
 test('a second tap or Enter presses nothing of the step that has just opened', async ({ page }) => {
-  await openOrder(page, isReturnable);
+  await openDelivered(page, isReturnable);
   await button(page, /Return/).click();
   await button(page, 'I want to return my product').click();
   await next(page).click();
