@@ -5,8 +5,8 @@ import { OrderApi, ReplatingApi, WarrantyApi } from '@/api/orders';
 import * as bodies from './bodies';
 import { afterRefusal, bookingFor, keepBooking, type Booking } from './bookedCourier';
 import { CANNOT_SEND, FILED, NO_ANSWER, OOPS, toastFor, type Claim, type ClaimResult, type Progress, type Toast } from './claim';
-import { fileOnce } from './fileOnce';
-import { showsInOrder } from './unfiled';
+import { EARLIER_PLACED, fileOnce } from './fileOnce';
+import { showsInOrder, wasClaimedSince } from './unfiled';
 
 const SOMETHING_WRONG = 'Something went wrong';
 
@@ -107,12 +107,19 @@ async function initiateWarranty(claim: Claim, progress?: Progress): Promise<Clai
   }
 }
 
-/** Only checks the pickup. After `possible` the caller continues with `payForReplating`. */
+/** Only checks the pickup, and that no piece was claimed meanwhile. After `possible` the caller continues with `payForReplating`. */
 async function initiateReplating(claim: Claim, progress?: Progress): Promise<ClaimResult | { status: 'possible' }> {
   reportPress('REPLATING', claim);
   const obstacle = await pickupObstacle(claim, ReplatingApi.checkPickupAvailabilityNew(bodies.replatingCheckBody(claim)));
-  if (!obstacle) progress?.('2/4 - Creating payment request');
-  return obstacle ?? { status: 'possible' };
+  if (obstacle) return obstacle;
+  try {
+    // The shop refuses a second request only after its payment.
+    if (await wasClaimedSince(claim.order.id, claim.lines, /replat/i)) throw new Refusal(EARLIER_PLACED);
+  } catch (error) {
+    return showFailure(toastFor(claim), error, NO_ANSWER);
+  }
+  progress?.('2/4 - Creating payment request');
+  return { status: 'possible' };
 }
 
 /** Refuses a claim without lines. */

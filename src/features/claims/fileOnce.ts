@@ -8,7 +8,7 @@ import type { OrderLineItem } from '@/records/orders';
 import { isSameId } from '@/utils/ids';
 import { PLACED, toastFor, type Claim, type ReturnMode } from './claim';
 
-const EARLIER_PLACED = 'Your earlier request has been placed. Please open the order again.';
+export const EARLIER_PLACED = 'Your earlier request has been placed. Please open the order again.';
 
 /** The request whose answer was lost, by each of its lines. Needed only until a restart: the order is then loaded again and shows the claim. */
 const lost = new Map<string, string>();

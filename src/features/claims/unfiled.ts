@@ -3,6 +3,7 @@ import { dataOf } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { keyValue } from '@/platform/keyValue';
 import type { Id } from '@/records';
+import type { OrderLineItem } from '@/records/orders';
 import { isSameId } from '@/utils/ids';
 import { parseJson } from '@/utils/json';
 
@@ -26,4 +27,17 @@ export async function load<Value>(key: string): Promise<Value | null> {
 export async function showsInOrder(orderId: Id, itemIds: Id[], status: RegExp): Promise<boolean> {
   const rows = await dataOf(OrderApi.getOrderItems(orderId));
   return itemIds.every((id) => rows.some((row) => isSameId(row.order_item_id, id) && status.test(row.item_status ?? '')));
+}
+
+/**
+ * Whether the shop has got a claim for one of these lines since the shopper loaded them: from another tab or device, or from a sheet that she has
+ * closed. Rejects when the order can't be loaded.
+ */
+export async function wasClaimedSince(orderId: Id, lines: OrderLineItem[], status: RegExp): Promise<boolean> {
+  const known = lines.filter(({ item_status }) => item_status);
+  if (!known.length) return false;
+  const rows = await dataOf(OrderApi.getOrderItems(orderId));
+  return known.some((line) =>
+    rows.some((row) => isSameId(row.order_item_id, line.order_item_id) && row.item_status !== line.item_status && status.test(row.item_status ?? '')),
+  );
 }

@@ -254,3 +254,18 @@ test('a payment answers only for its own piece', async () => {
   expect([told, statuses()]).toEqual([[expect.stringMatching(/^Replating Initiated\./)], ['replating requested', 'replating requested', 'closed']]);
   expect(her.holdings().payments).toHaveLength(2);
 });
+
+test('a piece that has been claimed since the order was loaded is not paid for', async () => {
+  await wire.newPhone();
+  await wire.asStaff('payments/use', { set: 'cashfree' });
+  const her = wire.newShopper();
+  const order = orderOf(her);
+  atGateway = 'pays';
+  await startApp();
+  await signIn(her);
+  const sheet = openSheet(order, her.account.addresses[0]);
+  await sheet.rest();
+  order.lines[0].item_status = 'replating requested';
+  await sheet.press();
+  expect([told, her.holdings().payments]).toEqual([[expect.stringMatching(/^Your earlier request has been placed/)], []]);
+});

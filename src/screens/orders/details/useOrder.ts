@@ -22,7 +22,17 @@ function cancelReasonsOf(points: unknown): EligibleReturnType[] {
 export function useOrder(order: Order) {
   const isStored = order.kind !== 'placed';
   const last = useRef<ShownOrder>(undefined);
-  const loaded = useLoaded(isStored ? null : String(order.id), () => loadOrder(order, last.current));
+  /** Whether the order is loaded again without her asking. If that fails, the order stays as it is: a toast would replace the news of the change. */
+  const isUnasked = useRef(false);
+  const load = async () => {
+    const kept = isUnasked.current ? last.current : undefined;
+    isUnasked.current = false;
+    return loadOrder(order, last.current).catch((error: unknown) => {
+      if (kept) return kept;
+      throw error;
+    });
+  };
+  const loaded = useLoaded(isStored ? null : String(order.id), load);
   const returnTypes = useLoaded('reasons', () => optional(StaticsApi.getReturnTypes()));
   const blocked = useLoaded('blocked', () => optional(OrderApi.fetchBlockedProductSkus()));
   const [mtoTimeline, setMtoTimeline] = useState<StatusTimeline>();
@@ -52,7 +62,9 @@ export function useOrder(order: Order) {
   }, [isSeen]);
 
   const handleChange = useEffectEvent(() => {
-    if (isSameId(changedOrder.get().id, order.id)) loaded.reload();
+    if (!isSameId(changedOrder.get().id, order.id)) return;
+    isUnasked.current = true;
+    loaded.reload();
   });
   useEffect(() => changedOrder.subscribe(() => handleChange()), []);
 
