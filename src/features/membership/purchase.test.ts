@@ -5,7 +5,7 @@ import { MembershipApi, UserApi } from '@/api/user';
 import type { PaymentResult } from '@/features/payments';
 import { payPendingOrder } from '@/features/payments/pay';
 import { store } from '@/store';
-import { clearUserProfileAction } from '@/store/actions';
+import { clearUserProfileAction, setUserProfileAction } from '@/store/actions';
 import { buyMembership, resumeMembership } from './purchase';
 
 jest.mock('@/platform/WebPage', () => ({}));
@@ -25,6 +25,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   await updateToken('a new login');
   store.dispatch(clearUserProfileAction());
+  store.dispatch(setUserProfileAction({ id: 7 }));
   pay.mockResolvedValue(PAID);
   for (const request of [activate, cashback, reset]) request.mockResolvedValue(answer(true));
   profile.mockResolvedValue(answer(false));

@@ -2,6 +2,7 @@ import { Refusal } from '@/api/answers';
 import { RequestError } from '@/api/client';
 import { updateToken } from '@/api/identity';
 import { OrderApi, type TempOrder } from '@/api/orders';
+import { UserApi } from '@/api/user';
 import { basicCallToActionAlert } from '@/components/alerts/dialogs';
 import { paymentJournalKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
@@ -68,6 +69,20 @@ test('a second press neither pays nor gets the first one’s result', async () =
   const results = await Promise.all([buy(), buy(), resumePurchase('thing', deliver)]);
   expect(results.map((result) => result?.status)).toEqual(['delivered', 'underWay', 'underWay']);
   expect([pay.mock.calls.length, deliver.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('while her profile can’t be loaded she is charged nothing, and then gets what she had paid for', async () => {
+  const { pay, deliver, buy } = shop();
+  deliver.mockRejectedValueOnce(new Error('lost'));
+  await buy();
+  store.dispatch(setUserProfileAction({ id: undefined }));
+  const profile = jest.spyOn(UserApi, 'fetchProfile').mockRejectedValue(new RequestError('No answer'));
+  expect(await buy()).toMatchObject({ status: 'notStarted' });
+  expect(await resumePurchase('thing', deliver)).toMatchObject({ status: 'notStarted' });
+  expect(await finishPurchase('thing', deliver)).toBeUndefined();
+  profile.mockResolvedValue({ status: 200, headers: {}, data: { success: true, data: { id: shopper } } });
+  expect(await buy()).toMatchObject({ status: 'delivered', id: 'p1' });
+  expect(pay).toHaveBeenCalledTimes(1);
 });
 
 describe('an undecided payment, before a new one', () => {

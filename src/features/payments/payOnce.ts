@@ -1,7 +1,8 @@
 /** For what is paid now and delivered by a later request, such as a recharge. As that request can fail, the journal keeps the payment until then. */
-import { Refusal } from '@/api/answers';
-import { sameLogin } from '@/api/identity';
+import { Refusal, TRY_AGAIN } from '@/api/answers';
+import { isSignedOut, sameLogin } from '@/api/identity';
 import type { Id } from '@/records';
+import { ensureProfile } from '@/shopper/account';
 import { isSameId } from '@/utils/ids';
 import { lookUp, settlePayment, type Earlier, type Standing } from './earlierPayment';
 import { entriesOf, payerNow, removeEntry, writeEntry, type Entry } from './journal';
@@ -30,9 +31,18 @@ export type Pay = (onStarted: (id: Id) => Promise<void>) => Promise<Charge>;
 
 const running = new Set<string>();
 
+/** Undefined while a signed-in shopper's profile can't be loaded: her earlier payments can't be found then, and a new one would count as a guest's. */
+async function findPayer(): Promise<string | undefined> {
+  const isSameLogin = sameLogin();
+  // Who signs out while her profile is awaited doesn't pay as a guest.
+  return (await ensureProfile()) || (isSignedOut() && isSameLogin()) ? payerNow() : undefined;
+}
+
+const PAYER_UNKNOWN = { status: 'notStarted', message: TRY_AGAIN, isError: false } as const;
+
 /** The steps of one purchase by the shopper who is signed in when it begins. */
-function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>, wanted?: Thing) {
-  const [payer, isSameLogin] = [payerNow(), sameLogin()];
+function purchase<Receipt, Thing>(payer: string, key: string, deliver: Deliver<Receipt, Thing>, wanted?: Thing) {
+  const isSameLogin = sameLogin();
 
   /** Whoever uses the app by now isn't the payer, so the result isn't shown. The entry stays until the payer signs in again. */
   const hasPayerLeft = () => !isSameLogin() && payerNow() !== payer;
@@ -96,20 +106,24 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
 }
 
 /** Delivers what was paid for earlier under `key`. It asks the shopper nothing and cancels no payment. Undefined when there is nothing to deliver. */
-export function finishPurchase<Receipt, Thing = undefined>(
+export async function finishPurchase<Receipt, Thing = undefined>(
   key: string,
   deliver: Deliver<Receipt, Thing>,
 ): Promise<PurchaseResult<Receipt> | undefined> {
-  const { oneAtATime, settleEarlier } = purchase(key, deliver);
+  const payer = await findPayer();
+  if (!payer) return undefined;
+  const { oneAtATime, settleEarlier } = purchase(payer, key, deliver);
   return oneAtATime(() => withReservations((reserve) => settleEarlier(reserve, async (entry) => (await lookUp(entry)).standing)));
 }
 
 /** Like `finishPurchase`, before a payment sheet opens: if an earlier payment is still open, the shopper may cancel it. Undefined when a new one may begin. */
-export function resumePurchase<Receipt, Thing = undefined>(
+export async function resumePurchase<Receipt, Thing = undefined>(
   key: string,
   deliver: Deliver<Receipt, Thing>,
 ): Promise<PurchaseResult<Receipt> | undefined> {
-  const { oneAtATime, settleEarlier } = purchase(key, deliver);
+  const payer = await findPayer();
+  if (!payer) return PAYER_UNKNOWN;
+  const { oneAtATime, settleEarlier } = purchase(payer, key, deliver);
   return oneAtATime(() => withReservations((reserve) => settleEarlier(reserve, settlePayment)));
 }
 
@@ -117,12 +131,14 @@ export function resumePurchase<Receipt, Thing = undefined>(
  * Pays and delivers. `key` names what is bought, with its price where that varies. `pay` is called only when no earlier payment for `key` is
  * left: a paid one is delivered instead, and an open one cancelled if the shopper wishes. `thing` is stored with the payment and handed to `deliver`.
  */
-export function payOnce<Receipt, Thing = undefined>(
+export async function payOnce<Receipt, Thing = undefined>(
   key: string,
   pay: Pay,
   deliver: Deliver<Receipt, Thing>,
   thing?: Thing,
 ): Promise<PurchaseResult<Receipt>> {
-  const { oneAtATime, settleEarlier, payAndDeliver } = purchase(key, deliver, thing);
+  const payer = await findPayer();
+  if (!payer) return PAYER_UNKNOWN;
+  const { oneAtATime, settleEarlier, payAndDeliver } = purchase(payer, key, deliver, thing);
   return oneAtATime(() => whileTaking(async (reserve) => (await settleEarlier(reserve, settlePayment)) ?? payAndDeliver(reserve, pay)));
 }

@@ -14,15 +14,15 @@ import { showUnfinished } from '../unfinished';
 import { payAtWebCheckout } from '../webCheckout';
 
 function topUp(amount: number) {
-  const profile = store.getState().settings.userProfile ?? {};
+  const profile = () => store.getState().settings.userProfile ?? {};
   async function handleRecharge(transaction_id: Id) {
     const body = { transaction_id, amount };
     const { message } = await accepted(OrderApi.walletRecharge(body));
     refreshBalances();
-    if (profile.is_tuli_member) OrderApi.walletRecharge({ ...body, isTuliSpecial: true }).then(refreshBalances, () => undefined);
+    if (profile().is_tuli_member) OrderApi.walletRecharge({ ...body, isTuliSpecial: true }).then(refreshBalances, () => undefined);
     return message;
   }
-  return payOnce(rechargeKey(amount), (onStarted) => payAtWebCheckout(amount, profile, onStarted), handleRecharge);
+  return payOnce(rechargeKey(amount), (onStarted) => payAtWebCheckout(amount, profile(), onStarted), handleRecharge);
 }
 
 /** A recharge through the web checkout. The screen closes once the money is in the wallet. */
