@@ -4,7 +4,7 @@ import { updateToken } from '@/api/identity';
 import { OrderApi, type TempOrder } from '@/api/orders';
 import { UserApi } from '@/api/user';
 import { basicCallToActionAlert } from '@/components/alerts/dialogs';
-import { paymentJournalKey } from '@/config/storageKeys';
+import { KEYS, paymentJournalKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
@@ -83,6 +83,25 @@ test('while her profile can’t be loaded she is charged nothing, and then gets 
   profile.mockResolvedValue({ status: 200, headers: {}, data: { success: true, data: { id: shopper } } });
   expect(await buy()).toMatchObject({ status: 'delivered', id: 'p1' });
   expect(pay).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['out', async () => {}],
+  ['out, and another shopper in', () => signIn(++shopper)],
+])('who signs %s while her profile is awaited leaves no payment to whoever comes next', async (_, next) => {
+  const { pay, buy } = shop();
+  const data = { success: true, data: { id: shopper } };
+  store.dispatch(setUserProfileAction({ id: undefined }));
+  await keyValue.remove(KEYS.user_profile);
+  const asked = new Promise<() => void>((ask) => {
+    jest.spyOn(UserApi, 'fetchProfile').mockImplementation(() => new Promise((resolve) => ask(() => resolve({ status: 200, headers: {}, data }))));
+  });
+  const result = buy();
+  const answer = await asked;
+  await updateToken('');
+  await next();
+  answer();
+  expect([await result, pay.mock.calls]).toMatchObject([{ status: 'notStarted' }, []]);
 });
 
 describe('an undecided payment, before a new one', () => {

@@ -5,7 +5,7 @@ import type { Id } from '@/records';
 import { ensureProfile } from '@/shopper/account';
 import { isSameId } from '@/utils/ids';
 import { lookUp, settlePayment, type Earlier, type Standing } from './earlierPayment';
-import { entriesOf, payerNow, removeEntry, writeEntry, type Entry } from './journal';
+import { entriesOf, GUEST, payerNow, removeEntry, writeEntry, type Entry } from './journal';
 import { whileTaking, withReservations, type Reserve } from './taking';
 import { isOpen, type PaymentResult } from './types';
 
@@ -33,9 +33,11 @@ const running = new Set<string>();
 
 /** Undefined while a signed-in shopper's profile can't be loaded: her earlier payments can't be found then, and a new one would count as a guest's. */
 async function findPayer(): Promise<string | undefined> {
+  if (payerNow() !== GUEST) return payerNow();
   const isSameLogin = sameLogin();
-  // Who signs out while her profile is awaited doesn't pay as a guest.
-  return (await ensureProfile()) || (isSignedOut() && isSameLogin()) ? payerNow() : undefined;
+  const profile = await ensureProfile();
+  // If she has signed out meanwhile, neither a guest nor the next shopper pays for what she pressed.
+  return isSameLogin() && (profile || isSignedOut()) ? payerNow() : undefined;
 }
 
 const PAYER_UNKNOWN = { status: 'notStarted', message: TRY_AGAIN, isError: false } as const;
