@@ -1,4 +1,4 @@
-import { dataOf, isResultUnknown, messageOf } from './answers';
+import { dataOf, isResultUnknown, isUndecided, messageOf } from './answers';
 import { getResponse, postResponseFormData } from './client';
 
 const sent = jest.spyOn(globalThis, 'fetch');
@@ -7,17 +7,27 @@ const OOPS = 'Oops! Something went wrong';
 
 afterEach(() => jest.useRealTimers());
 
+/** What the shop has done with a request that changes something, and whether it has answered a question. */
+const [REFUSED, IGNORED, UNKNOWN] = [
+  { mayBeDone: false, isOpen: false },
+  { mayBeDone: false, isOpen: true },
+  { mayBeDone: true, isOpen: true },
+];
+
 test.each([
-  ['a refusal', '{"success":false,"message":"No such coupon","data":1}', 200, 'No such coupon', false],
-  ['a refusal without words', '{"success":"true","message":{"code":7}}', 200, OOPS, false],
-  ['a rejected request', '{"message":"Too many tries"}', 429, 'Too many tries', false],
-  ['success without data', '{"success":true,"message":"Fetched","data":null}', 200, OOPS, false],
-  ['a server’s error', '{"message":"TypeError at line 7"}', 502, OOPS, true],
-  ['half an answer', '{"success":tr', 200, OOPS, true],
-])('%s gives no data', async (_case, body, status, message, isUnknown) => {
+  ['a refusal', '{"success":false,"message":"No such coupon","data":1}', 200, 'No such coupon', REFUSED],
+  ['a refusal without words', '{"success":"true","message":{"code":7}}', 200, OOPS, REFUSED],
+  ['a rejected request', '{"message":"No such coupon"}', 404, 'No such coupon', REFUSED],
+  ['one of too many requests', '{"message":"Too many tries"}', 429, 'Too many tries', IGNORED],
+  ['a request that came too slowly', '', 408, OOPS, IGNORED],
+  ['success without data', '{"success":true,"message":"Fetched","data":null}', 200, OOPS, REFUSED],
+  ['a server’s error', '{"message":"TypeError at line 7"}', 502, OOPS, UNKNOWN],
+  ['half an answer', '{"success":tr', 200, OOPS, UNKNOWN],
+])('%s gives no data', async (_case, body, status, message, means) => {
   answerWith(body, status);
   const error = await dataOf(getResponse('coupon')).catch((failure: unknown) => failure);
-  expect([error instanceof Error, messageOf(error), isResultUnknown(error)]).toEqual([true, message, isUnknown]);
+  expect([error instanceof Error, messageOf(error)]).toEqual([true, message]);
+  expect({ mayBeDone: isResultUnknown(error), isOpen: isUndecided(error) }).toEqual(means);
 });
 
 test('`false` is data; the default is used only where there is none', async () => {

@@ -41,6 +41,16 @@ const isRejected = ({ response }: RequestError) => !!response && response.status
  */
 export const isResultUnknown = (error: unknown): boolean => error instanceof RequestError && !isRejected(error);
 
+/** The shop had no time for the request: it came too slowly (408), or was one of too many (429). */
+const NOT_LOOKED_AT = [408, 429];
+
+/**
+ * Whether the shop hasn't decided yet, so that a question has to be asked again, and nothing counts as called off. For a request that changes
+ * something this isn't the rule: one that the shop hasn't looked at wasn't carried out, and the shopper can send it again at once.
+ */
+export const isUndecided = (error: unknown): boolean =>
+  isResultUnknown(error) || (error instanceof RequestError && NOT_LOOKED_AT.includes(Number(error.response?.status)));
+
 /** The message to show for an error: the server's own if it refused the request, never a technical one. */
 export function messageOf(error: unknown, otherwise = OOPS): string {
   if (isUnanswered(error)) return NO_ANSWER;

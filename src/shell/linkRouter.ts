@@ -1,4 +1,4 @@
-import { isResultUnknown } from '@/api/answers';
+import { isUndecided } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { SharingApi } from '@/api/sharing';
 import { settings } from '@/config/settings';
@@ -123,7 +123,7 @@ export async function loadUrl(link: string | null | undefined, fromAttribution =
     await route(link, fromAttribution);
     return true;
   } catch (error) {
-    return !isResultUnknown(error);
+    return !isUndecided(error);
   }
 }
 

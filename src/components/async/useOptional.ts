@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { isResultUnknown } from '@/api/answers';
+import { isUndecided } from '@/api/answers';
 import { afterPaint } from '@/utils/afterPaint';
 import { onNetworkBack } from '@/utils/keepTrying';
 
@@ -66,7 +66,7 @@ export function useOptional<Data>(
       setState((before) => ({ request, status: 'answered', data: data ?? before.data, wasAnswered: true }));
     };
     const fail = (error: unknown) => {
-      if (limit === undefined || !isResultUnknown(error)) return settle();
+      if (limit === undefined || !isUndecided(error)) return settle();
       if (!isNewest) return;
       if (triesLeft > 1) {
         triesLeft -= 1;

@@ -1,4 +1,4 @@
-import { dataOf, isResultUnknown, Refusal } from '@/api/answers';
+import { dataOf, isUndecided, Refusal } from '@/api/answers';
 import { fetchProductData, fetchProductDataPersonalized, type ProductDataPair, type ProductSummary } from '@/api/productData';
 import { ProductApi } from '@/api/products';
 import { retryApi } from '@/api/retry';
@@ -18,7 +18,7 @@ type Product = { summary: ProductSummary; variants: Variant[] };
 
 /** Null unless both the summary and the details were loaded. Rejects if the shop doesn't answer. */
 async function askForProduct(load: () => Promise<ProductDataPair>, retries: number): Promise<Product | null> {
-  const [first, second] = await retryApi(load, retries).catch((failure) => (isResultUnknown(failure) ? Promise.reject(failure) : []));
+  const [first, second] = await retryApi(load, retries).catch((failure) => (isUndecided(failure) ? Promise.reject(failure) : []));
   if (!first?.success || !second?.success) return null;
   const { content, variants } = second.data.data;
   return { summary: { ...content, ...first.data.data }, variants };

@@ -1,4 +1,4 @@
-import { accepted, dataOf, isResultUnknown, isUnanswered, Refusal } from '@/api/answers';
+import { accepted, dataOf, isResultUnknown, isUnanswered, isUndecided, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import type { Standing } from '@/features/payments/earlierPayment';
 import { guestToken, isShopError, isShopFailing, pendingOrder } from '@/features/payments/pendingOrder';
@@ -46,7 +46,7 @@ const newestOrder = (): Promise<string | null> => lastOrders().then(([newest]) =
 /** Whether an order contains any of these variants. True as well if the backend doesn't say what is in it. */
 async function hasPieces({ id }: OrderMini, variantIds: string[], token?: string): Promise<boolean> {
   const { items = [] } = await dataOf(OrderApi.orderDetails({ id }, token)).catch((error: unknown): OrderDetail => {
-    if (isResultUnknown(error)) throw error;
+    if (isUndecided(error)) throw error;
     return {};
   });
   const ordered = items.flatMap(({ variant_id }) => (variant_id == null ? [] : String(variant_id)));
@@ -79,7 +79,7 @@ export async function findCashOrder({ pendingId, newestBefore }: CashTrace, vari
     if (pendingId !== null) OrderApi.updateTempOrderName({ id: pendingId, order_name: orderName }).catch(() => undefined);
     return { orderName };
   } catch (error) {
-    if (!isResultUnknown(error)) return 'unclear';
+    if (!isUndecided(error)) return 'unclear';
     return isShopError(error) ? 'failing' : noAnswer;
   }
 }

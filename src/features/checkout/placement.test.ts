@@ -89,6 +89,16 @@ test('pressing again during and after an order places no second one, and its rep
   expect(reports).not.toContain(ORDER.appliedGiftCards![0].pin);
 });
 
+test('a cash order that is one of too many requests wasn’t placed: she reads so at once, and can press again', async () => {
+  shop.instead[`${ORDERS}createOrder`] = () => ({ status: 429 });
+  const { press } = await openCheckout();
+  await press();
+  expect([showMessage.mock.calls, await entriesOf(payerNow())]).toEqual([[[expect.stringContaining('Please try again')]], []]);
+  shop.instead[`${ORDERS}createOrder`] = () => ({ data: { name: '#1' } });
+  await press();
+  expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#1' }]]);
+});
+
 describe('a cash order whose answer is lost', () => {
   const pendingIs = (answer: object) => (shop.instead[`${ORDERS}tempOrder`] = () => answer);
 
@@ -204,6 +214,7 @@ describe('an earlier order', () => {
 
   const NO_ANSWER = 'no answer';
   const ERROR = { status: 500 };
+  const TOO_MANY = { status: 429 };
   const NO_RECORD = { success: false };
   const UNPLACED = { data: { order_name: '' } };
   const PLACED = { data: { payment_status: 'processing', order_name: '#7' } };
@@ -297,6 +308,7 @@ describe('an earlier order', () => {
     ['the shop doesn’t know', {}, [NO_RECORD], 'asks, cancels, orders', 'asks, orders, keeps'],
     ['the shop only fails to look up', {}, [ERROR], 'stops, asks, cancels, orders, keeps', 'stops, asks, orders, keeps'],
     ['can’t be looked up now', {}, [NO_ANSWER], 'stops, keeps', 'stops, keeps'],
+    ['can’t be looked up among too many requests', {}, [TOO_MANY], 'stops, keeps', 'stops, keeps'],
     ['a guest paid for before the app was restarted', GUESTS, [NO_RECORD], 'asks, orders', 'asks, orders, keeps'],
     ['with cash on delivery is placed', CASH, [PLACED], 'confirms', 'tells, orders'],
     ['with cash on delivery wasn’t placed so far', CASH, [UNPLACED], 'reuses', 'orders, keeps'],
@@ -328,6 +340,13 @@ describe('an earlier order', () => {
       return storyOf();
     });
     expect(happened).toBe(story);
+  });
+
+  test.each([408, 429, 502])('that may still be paid isn’t replaced if the shop answers %d to calling it off', async (status) => {
+    recordIs(OPEN);
+    shop.instead[`${ORDERS}cancelTempOrder`] = () => ({ status });
+    await note(SAME);
+    expect(await storyOf()).toBe('asks, cancels, stops, keeps');
   });
 
   /** Orders the pendant, and leaves the checkout without a result. */

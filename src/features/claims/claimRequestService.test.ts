@@ -12,6 +12,7 @@ const FILINGS = {
   taken: async () => answer(true),
   refused: async () => answer(false),
   lost: () => Promise.reject(Object.create(RequestError.prototype)),
+  tooMany: () => Promise.reject(new RequestError('', { status: 429, headers: {}, data: {} })),
 };
 type Filing = keyof typeof FILINGS;
 
@@ -50,10 +51,13 @@ test.each<[string, [Filing, string?][], string[]]>([
   expect(book).toHaveBeenCalledTimes(1);
 });
 
-test('after two refusals a new courier is booked', async () => {
+test.each([
+  ['refused', 'a new courier is booked', 2],
+  ['tooMany', 'the courier stays booked, as the shop hasn’t looked at the claim', 1],
+] as const)('after a claim was twice %s, %s', async (filing, _what, couriers) => {
   const claim = newClaim();
-  for (const filing of ['refused', 'refused', 'taken'] as const) await press(claim, filing);
-  expect(book).toHaveBeenCalledTimes(2);
+  for (const each of [filing, filing, 'taken'] as const) await press(claim, each);
+  expect(book).toHaveBeenCalledTimes(couriers);
 });
 
 const ORDERS = {

@@ -1,5 +1,5 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { accepted, isResultUnknown, Refusal } from '@/api/answers';
+import { accepted, isResultUnknown, isUndecided, Refusal } from '@/api/answers';
 import type { ApiAnswer } from '@/api/client';
 import { OrderApi, ReplatingApi, WarrantyApi } from '@/api/orders';
 import * as bodies from './bodies';
@@ -84,7 +84,7 @@ async function createWarrantyReq(claim: Claim, booking: Booking) {
     await send(toastFor(claim), WarrantyApi.createWarrantyRequest(bodies.warrantyClaimBody(claim, booking)));
   } catch (error) {
     const mayBeFiled = booking.mayBeFiled || isResultUnknown(error);
-    if (!isResultUnknown(error)) await keepBooking(claim, afterRefusal(booking));
+    if (!isResultUnknown(error)) await keepBooking(claim, isUndecided(error) ? booking : afterRefusal(booking));
     const itemIds = claim.lines.map(({ order_item_id }) => order_item_id);
     if (!mayBeFiled || !(await showsInOrder(claim.order.id, itemIds, /warranty/i))) throw error;
   }

@@ -1,4 +1,4 @@
-import { isResultUnknown } from '@/api/answers';
+import { isUndecided } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import type { OrderMini } from '@/records/orders';
 import { isSameId } from '@/utils/ids';
@@ -10,7 +10,7 @@ export type OptionalRows = { rows: OrderMini[]; failure?: unknown };
 export const readRows = (request: ReturnType<typeof OrderApi.getMtoOrders>, known: OrderMini[] = []): Promise<OptionalRows> =>
   request.then(
     ({ data: { data } }) => ({ rows: Array.isArray(data) ? data : [] }),
-    (error: unknown) => (isResultUnknown(error) ? { rows: known, failure: error } : { rows: [] }),
+    (error: unknown) => (isUndecided(error) ? { rows: known, failure: error } : { rows: [] }),
   );
 
 /**

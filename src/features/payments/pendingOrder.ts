@@ -1,4 +1,4 @@
-import { dataOf, isResultUnknown } from '@/api/answers';
+import { dataOf, isUndecided } from '@/api/answers';
 import { RequestError } from '@/api/client';
 import { isSignedIn } from '@/api/identity';
 import { OrderApi, type TempOrder } from '@/api/orders';
@@ -60,7 +60,7 @@ export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
       return order;
     } catch (error) {
       noteFailure(id, error);
-      return isResultUnknown(error) ? undefined : null;
+      return isUndecided(error) ? undefined : null;
     }
   }
 
@@ -68,7 +68,7 @@ export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
   const cancel = (): Promise<boolean> =>
     OrderApi.cancelTempOrder(id, token).then(
       () => true,
-      (error: unknown) => !isResultUnknown(error),
+      (error: unknown) => !isUndecided(error),
     );
 
   /** Undefined while the payment is open. */

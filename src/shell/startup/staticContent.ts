@@ -1,4 +1,4 @@
-import { isResultUnknown } from '@/api/answers';
+import { isUndecided } from '@/api/answers';
 import { StaticsApi } from '@/api/home';
 import { CtaStatic } from '@/config/ctaStatics';
 import { HomeStaticsData } from '@/config/homeStatics';
@@ -47,7 +47,7 @@ async function loadStatics(): Promise<Outcome> {
   return isComplete ? 'new' : 'unanswered';
 }
 
-const fetchStatics = () => loadStatics().catch((error): Outcome => (isResultUnknown(error) ? 'unanswered' : 'refused'));
+const fetchStatics = () => loadStatics().catch((error): Outcome => (isUndecided(error) ? 'unanswered' : 'refused'));
 
 /** Repeats the request until the shop answers. Resolves with whether there is new content. */
 export const retryStatics = () =>

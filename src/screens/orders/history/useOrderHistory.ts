@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { isResultUnknown } from '@/api/answers';
+import { isUndecided } from '@/api/answers';
 import { fetchToken, isSignedIn, sameLogin } from '@/api/identity';
 import { useRetries } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
@@ -44,7 +44,7 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
   const query = shown ?? WHOLE_HISTORY;
   /** The `start` of the list that she has scrolled down. */
   const scrolled = useRef(-1);
-  const isLacking = answer?.isWhole === false || (status !== 'failedMore' && isResultUnknown(error));
+  const isLacking = answer?.isWhole === false || (status !== 'failedMore' && isUndecided(error));
   const isAtRest = status === 'ready' || status === 'failed' || status === 'failedMore';
   /** Late rows come at the top, and further down they would move what she reads. */
   function loadLacking() {
