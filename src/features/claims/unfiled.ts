@@ -1,5 +1,5 @@
 /** For claims that are paid for, or have a courier, and may not be filed yet. */
-import { dataOf } from '@/api/answers';
+import { dataOf, isUndecided } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { keyValue } from '@/platform/keyValue';
 import type { Id } from '@/records';
@@ -20,24 +20,40 @@ export async function load<Value>(key: string): Promise<Value | null> {
   return inMemory.has(key) ? (inMemory.get(key) as Value | null) : parseJson<Value>(await keyValue.get(key));
 }
 
+/** A line can have several rows: an earlier claim may have taken some of its pieces. */
+const statusesOf = (rows: OrderLineItem[], id: Id | undefined) =>
+  rows.flatMap(({ order_item_id, item_status }) => (isSameId(order_item_id, id) ? (item_status ?? '') : []));
+
+/** None if the shop keeps no status of the order's lines. Rejects when it hasn't answered. */
+async function keptRows(orderId: Id): Promise<OrderLineItem[]> {
+  const rows = await dataOf(OrderApi.getOrderItems(orderId)).catch((error: unknown) => {
+    if (isUndecided(error)) throw error;
+  });
+  return Array.isArray(rows) ? rows : [];
+}
+
 /**
- * Whether the claim shows in the status of its order's lines. Needed after a lost answer, as the shop refuses the same claim a second time.
- * Rejects when the order can't be loaded.
+ * Whether the claim shows in the status of its order's lines: in every row of each, as one row alone may be an earlier claim's. Needed after a
+ * lost answer, as the shop refuses the same claim a second time. Rejects when the shop hasn't answered.
  */
 export async function showsInOrder(orderId: Id, itemIds: Id[], status: RegExp): Promise<boolean> {
-  const rows = await dataOf(OrderApi.getOrderItems(orderId));
-  return itemIds.every((id) => rows.some((row) => isSameId(row.order_item_id, id) && status.test(row.item_status ?? '')));
+  const rows = await keptRows(orderId);
+  return itemIds.every((id) => {
+    const statuses = statusesOf(rows, id);
+    return statuses.length > 0 && statuses.every((each) => status.test(each));
+  });
 }
 
 /**
  * Whether the shop has got a claim for one of these lines since the shopper loaded them: from another tab or device, or from a sheet that she has
- * closed. Rejects when the order can't be loaded.
+ * closed. Rejects when the shop hasn't answered.
  */
 export async function wasClaimedSince(orderId: Id, lines: OrderLineItem[], status: RegExp): Promise<boolean> {
   const known = lines.filter(({ item_status }) => item_status);
   if (!known.length) return false;
-  const rows = await dataOf(OrderApi.getOrderItems(orderId));
-  return known.some((line) =>
-    rows.some((row) => isSameId(row.order_item_id, line.order_item_id) && row.item_status !== line.item_status && status.test(row.item_status ?? '')),
-  );
+  const rows = await keptRows(orderId);
+  return known.some(({ order_item_id, item_status: seen = '' }) => {
+    const statuses = statusesOf(rows, order_item_id);
+    return statuses.some((each) => status.test(each)) && !statuses.includes(seen);
+  });
 }
