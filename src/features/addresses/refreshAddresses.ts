@@ -16,20 +16,24 @@ function keep(oldestFirst: UserAddress[]) {
   store.dispatch(setUserAddresses([...oldestFirst].reverse()));
 }
 
-/**
- * Reloads the saved addresses into the store and resolves with them, newest first; with null when nothing was fetched.
- * If `lastFetch` is given, they are fetched only when that is more than an hour ago. Never rejects.
- */
-export async function refreshAddresses(lastFetch: number | null = null): Promise<UserAddress[] | null> {
-  if (lastFetch && Date.now() - lastFetch < FRESH_MS) return null;
+/** Reloads the saved addresses into the store and resolves with them, newest first; with null when the answer has no list. Rejects if it fails. */
+export async function reloadAddresses(): Promise<UserAddress[] | null> {
   const isSameLogin = sameLogin();
   const isInTime = begin();
   if (!(await fetchToken())) return null;
-  const answer = await UserApi.fetchAddress().catch(() => null);
-  const list = answer?.data?.data;
+  const list = (await UserApi.fetchAddress()).data?.data;
   if (!Array.isArray(list) || !isSameLogin()) return null;
   if (isInTime()) keep(list);
   return store.getState().address.addresses;
+}
+
+/**
+ * Like `reloadAddresses`, but never rejects: it resolves with null whenever nothing was fetched.
+ * If `lastFetch` is given, the addresses are fetched only when that is more than an hour ago.
+ */
+export async function refreshAddresses(lastFetch: number | null = null): Promise<UserAddress[] | null> {
+  if (lastFetch && Date.now() - lastFetch < FRESH_MS) return null;
+  return reloadAddresses().catch(() => null);
 }
 
 /** When the answer to a change was lost, so that the shop's addresses may be others than the app's. */

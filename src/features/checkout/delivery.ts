@@ -1,11 +1,11 @@
-import { dataOf, isResultUnknown } from '@/api/answers';
+import { dataOf, isUndecided } from '@/api/answers';
 import { fetchToken, isSignedIn } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { KEYS } from '@/config/storageKeys';
 import { addAddress, asSaved } from '@/features/addresses/addAddress';
 import { addressDraft, type AddressErrors } from '@/features/addresses/addressDraft';
 import { INDIA, INDIA_CODE, nameOf, pincodeOf } from '@/features/addresses/addressHelpers';
-import { refreshAddresses } from '@/features/addresses/refreshAddresses';
+import { refreshAddresses, reloadAddresses } from '@/features/addresses/refreshAddresses';
 import { emailValidation } from '@/features/addresses/sharedRules';
 import { keyValue } from '@/platform/keyValue';
 import type { UserAddress, UserProfile } from '@/records';
@@ -34,7 +34,7 @@ export type DeliveryErrors = Partial<Record<AddressKind, AddressErrors>> & { ema
 
 const NO_ADDRESS: UserAddress = { country: INDIA };
 const BOTH: AddressKind[] = ['shipping', 'billing'];
-/** After this time the addresses are shown, even if it isn't known where the last order went. */
+/** After this time the shop isn't asked again, and the addresses are shown even if it isn't known where the last order went. */
 const LONGEST_WAIT_MS = 5000;
 const REPEAT_MS = 1500;
 const ignored = () => undefined;
@@ -63,19 +63,31 @@ async function lastGuestAddress(): Promise<UserAddress | null> {
   return last && { ...last, id: undefined, full_name: last.full_name || nameOf(last) };
 }
 
-/** Where the last order went. Whether its requests fail or stay without an answer, the shop is asked again until it answers or refuses. */
-const fetchLastAddress = () =>
-  new Promise<UserAddress | undefined>((resolve) => {
-    const end = (address?: UserAddress) => {
+/**
+ * Repeats a request until the shop answers or refuses, whether it fails or stays without an answer. After the longest wait only the first
+ * one is still waited for, as it may just be slow.
+ */
+const untilAnswered = <Answer>(request: () => Promise<Answer>) =>
+  new Promise<Answer | undefined>((resolve) => {
+    const end = (answer?: Answer) => {
       clearInterval(repeat);
       clearTimeout(limit);
-      resolve(address);
+      resolve(answer);
     };
-    const ask = () => void dataOf(OrderApi.getLastOrdersAddress()).then(end, (error: unknown) => !isResultUnknown(error) && end());
+    const ask = () => request().then(end, (error: unknown) => void (!isUndecided(error) && end()));
     const repeat = setInterval(ask, REPEAT_MS);
-    const limit = setTimeout(end, LONGEST_WAIT_MS);
-    ask();
+    const first = ask();
+    const limit = setTimeout(() => {
+      clearInterval(repeat);
+      first.then(() => end());
+    }, LONGEST_WAIT_MS);
   });
+
+/** Where the last order went. */
+const getLastAddress = () => dataOf(OrderApi.getLastOrdersAddress());
+
+/** The saved addresses. Only a device that has none needs the shop's answer, as the others show what they have. */
+const fetchSaved = async () => ((await getAddresses()).length ? refreshAddresses() : untilAnswered(reloadAddresses));
 
 async function postAddress(typed: UserAddress): Promise<UserAddress> {
   const { first_name, last_name, phone, address1, address2 = '', city, province, zipcode } = typed;
@@ -131,8 +143,9 @@ export function createDelivery({ startsAtOldest = false } = {}) {
    * Selects the address that the last order went to. Nothing is shown before that one is known, as the shopper may have scrolled
    * on when it comes, and the order would go to another address than the one that she has read.
    */
-  async function selectFirst(request: Promise<UserAddress[] | null>) {
-    const [answer, last] = await Promise.all([withTimeout(LONGEST_WAIT_MS, request), startsAtOldest ? undefined : fetchLastAddress()]);
+  async function selectFirst(request: ReturnType<typeof fetchSaved>) {
+    const lastAddress = startsAtOldest ? undefined : withTimeout(LONGEST_WAIT_MS, untilAnswered(getLastAddress));
+    const [answer, last] = await Promise.all([withTimeout(LONGEST_WAIT_MS, request), lastAddress]);
     const known = answer ?? (await getAddresses()).reverse();
     // That she has no address is certain only when the shop says so.
     const saved = known.length ? known : ((await request) ?? []);
@@ -142,7 +155,7 @@ export function createDelivery({ startsAtOldest = false } = {}) {
 
   async function loadSaved() {
     keyValue.remove(KEYS.guestShippingAddress).catch(ignored);
-    const request = refreshAddresses();
+    const request = hasLoaded ? refreshAddresses() : fetchSaved();
     if (isBlank(drafts.shipping.get())) await selectFirst(request);
     const before = addresses();
     const listed = await request;
