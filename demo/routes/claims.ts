@@ -2,11 +2,12 @@ import { randomInt } from 'node:crypto';
 
 import { findVariant } from '../catalogue';
 import { ok, refuse, type Call, type Routes } from '../http';
+import { entry } from '../lookup';
 import { forAccount, validOrders } from '../shoppers/accounts';
 import { CLAIMS, REPLATING } from '../shoppers/claimReasons';
 import { claimOn, NO_PICKUP, NO_WARRANTY } from '../shoppers/claims';
 import { emailIn, phoneIn } from '../shoppers/contacts';
-import { priceOf } from '../shoppers/lines';
+import { isMade, metalExtra, priceOf } from '../shoppers/lines';
 import { sendMessage } from '../shoppers/messages';
 import { findOrder, findOrderByName, splitLine } from '../shoppers/orders';
 import { buyWith, unspentPayment } from '../shoppers/payments';
@@ -20,6 +21,9 @@ type Kind = keyof typeof CLAIMABLE;
 
 const FILED = 'Your request has been placed. We will collect the piece within 4 days.';
 
+/** Engraved pieces and customised gold don't come back. */
+const isMadeForHer = (line: OrderLine) => line.jewellery_type === 'personalised' || isMade(line.jewellery_type, line.mtoConfig);
+
 /** The pieces in a claim, or the reason why they can't be claimed. */
 function claimed(account: Account, kind: Kind, orderId: unknown, itemIds: unknown[]): OrderLine[] | string {
   const order = findOrder(account, orderId);
@@ -28,6 +32,7 @@ function claimed(account: Account, kind: Kind, orderId: unknown, itemIds: unknow
   if (!lines.length) return 'Please choose a piece of this order';
   if (lines.some(claimOn)) return 'There is a request for this piece already';
   if (kind === 'warranty' && order.tags.includes(NO_WARRANTY)) return 'This order has no warranty';
+  if (CLAIMABLE[kind] === 'delivered' && lines.some(isMadeForHer)) return 'A piece that was made for you can’t be returned';
   return lines.every((line) => line.item_status === CLAIMABLE[kind]) ? lines : `This piece is not eligible for ${kind}`;
 }
 
@@ -104,10 +109,10 @@ function fileReplating(account: Account, { body }: Call) {
 const findLine = (account: Account, { query }: Call) =>
   findOrder(account, query.order_id)?.lines.find(({ order_item_id }) => order_item_id === Number(query.order_item_id));
 
-/** The value of a piece's gold: most of today's price, a little less if it is paid out than in exchange for new jewellery. */
+/** The value of a piece's gold: most of today's price in its metal, a little less if it is paid out than in exchange for new jewellery. */
 function goldValue(line: OrderLine) {
   const found = findVariant(line.variant_id);
-  const today = found ? priceOf(found.variant) : line.price;
+  const today = found ? priceOf(found.variant) + metalExtra(found.product, line.mtoConfig).additional_price : line.price;
   const [gold, stones] = [Math.round(today * 0.78), Math.round(today * 0.07)];
   const inMoney = Math.round(gold * 0.95);
   const row = (name: string, amount: number, sold: number, isBold = false) => ({ values: [name, rupees(amount), rupees(sold)], isBold });
@@ -118,16 +123,16 @@ function goldValue(line: OrderLine) {
   };
 }
 
-const refused: Partial<Record<string, string>> = { return: 'personalised', replating: 'gold' };
+/** The pieces that can't be claimed, by the kind of claim. Solid gold has no plating. */
+const refused: Record<string, (line: OrderLine) => boolean> = { return: isMadeForHer, replating: (line) => line.jewellery_type === 'gold' };
 
 export const claimRoutes: Routes = {
   'GET v2/returnTypes': () => ok(CLAIMS),
   'GET v2/features/replating/replatingActive': () => ok(REPLATING),
   'GET v2/features/warranty/warrantyCount': () => ok(1),
-  // Engraved pieces don't come back, and solid gold has no plating.
   'GET apps/orders/returnBlacklist': forAccount((account, { query }) => {
     const lines = findOrder(account, query.id)?.lines ?? [];
-    return ok(lines.filter((line) => line.jewellery_type === refused[query.req_type]).map(({ variant_id }) => variant_id));
+    return ok(lines.filter((line) => entry(refused, query.req_type)?.(line)).map(({ variant_id }) => variant_id));
   }),
   'GET apps/orders/warrantyBlacklist': forAccount((account, { query }) => {
     const order = findOrder(account, query.order_id);
