@@ -26,6 +26,7 @@ test('an order without lines shows the first piece of its payload, and its detai
   expect(pending).toMatchObject({ status: 'received', line: { title: 'Ring', picture: 'ring.webp' } });
   expect(orderDetailsParams(pending)).toEqual({ ...pending.row, isPending: true });
   expect(orderDetailsParams(readOrder({ id: 1, order_data: made }))).toEqual({ id: 1, order_data: made, isMto: true });
+  expect(orderDetailsParams(readOrder(placed()))).toEqual(placed());
 });
 
 test.each([

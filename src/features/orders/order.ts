@@ -82,5 +82,7 @@ export function readOrder(row: OrderMini): Order {
   };
 }
 
-export const orderDetailsParams = ({ kind, row }: Order): OrderMini =>
-  kind === 'placed' ? row : { ...row, ...(kind === 'pending' ? { isPending: true } : { isMto: true }) };
+/** By these the details page knows which kind of order it opens. */
+const FLAGS: Record<OrderKind, Pick<OrderMini, 'isPending' | 'isMto'>> = { placed: {}, pending: { isPending: true }, mto: { isMto: true } };
+
+export const orderDetailsParams = ({ kind, row }: Order): OrderMini => ({ ...row, ...FLAGS[kind] });
