@@ -276,23 +276,26 @@ test.each([
   ['answers without a list', 200, { success: true, data: {} }, 1],
   ['has no time to say', 429, {}, 0],
   ['fails to say', 502, {}, 0],
-])('before she pays, the order is read once more: if the shop %s (%d), she is charged as often as she should be', async (_what, status, body, charges) => {
-  await wire.newPhone();
-  await wire.asStaff('payments/use', { set: 'cashfree' });
-  const her = wire.newShopper();
-  const order = orderOf(her);
-  atGateway = 'pays';
-  await startApp();
-  await signIn(her);
-  const sheet = openSheet(order, her.account.addresses[0]);
-  await sheet.rest();
-  const answering = globalThis.fetch;
-  const line = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
-    const isAsked = String(address).includes('getItemStatusFromOrderId');
-    return isAsked ? new Response(JSON.stringify(body), { status }) : answering(address, init);
-  });
-  await sheet.press();
-  line.mockRestore();
-  expect([her.holdings().payments.length, order.lines[0].item_status]).toEqual([charges, charges ? 'replating requested' : 'closed']);
-  expect(told).toHaveLength(1);
-});
+])(
+  'before she pays, the order is read once more: if the shop %s (%d), she is charged as often as she should be',
+  async (_what, status, body, charges) => {
+    await wire.newPhone();
+    await wire.asStaff('payments/use', { set: 'cashfree' });
+    const her = wire.newShopper();
+    const order = orderOf(her);
+    atGateway = 'pays';
+    await startApp();
+    await signIn(her);
+    const sheet = openSheet(order, her.account.addresses[0]);
+    await sheet.rest();
+    const answering = globalThis.fetch;
+    const line = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
+      const isAsked = String(address).includes('getItemStatusFromOrderId');
+      return isAsked ? new Response(JSON.stringify(body), { status }) : answering(address, init);
+    });
+    await sheet.press();
+    line.mockRestore();
+    expect([her.holdings().payments.length, order.lines[0].item_status]).toEqual([charges, charges ? 'replating requested' : 'closed']);
+    expect(told).toHaveLength(1);
+  },
+);
