@@ -13,7 +13,7 @@ export function onNetworkBack(callback: () => void): () => void {
 }
 
 /**
- * Calls `retry`, which must not reject, until the returned function ends that: after ever longer pauses, and as soon as the network is back.
+ * Calls `retry` until the returned function ends that, also if it fails: after ever longer pauses, and as soon as the network is back.
  * The pauses then begin again, as the first try on a new connection often fails. Each begins when the promise of the last try has ended, if
  * it returned one.
  */
@@ -26,7 +26,11 @@ export function keepTrying(retry: () => unknown): () => void {
   async function attempt(pause: number) {
     clearTimeout(timer);
     const own = ++newest;
-    await retry();
+    try {
+      await retry();
+    } catch {
+      // The next try follows all the same.
+    }
     if (own === newest) wait(pause);
   }
   wait(FIRST_MS);

@@ -4,7 +4,7 @@ import { Refusal } from '@/api/answers';
 import { RequestError } from '@/api/client';
 import { network } from '@/platform/network';
 import { registerToastFunction } from '@/utils/toast';
-import { ScreenNotice, useAction, useLoaded, useOptional } from '.';
+import { ScreenNotice, useAction, useLoaded, useOptional, useRetries } from '.';
 
 const toast = jest.fn();
 let requests: { resolve: (data: string) => void; reject: (error: unknown) => void }[];
@@ -126,6 +126,19 @@ test('what has failed is asked again as soon as the network is back, and soon on
   await returnNetwork();
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect([requests.length, result.current.data]).toEqual([12, 'a ring']);
+  jest.useRealTimers();
+});
+
+test('what is retried while it is needed goes on after a try that rejects', async () => {
+  jest.useFakeTimers();
+  const retry = jest.fn().mockRejectedValue(new Error('No line'));
+  const { rerender } = renderHook((isNeeded: boolean) => useRetries(isNeeded, retry), { initialProps: true });
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  const tries = retry.mock.calls.length;
+  expect(tries).toBeGreaterThan(2);
+  rerender(false);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(retry).toHaveBeenCalledTimes(tries);
   jest.useRealTimers();
 });
 

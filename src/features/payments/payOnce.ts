@@ -107,7 +107,10 @@ function purchase<Receipt, Thing>(payer: string, key: string, deliver: Deliver<R
   return { settleEarlier, payAndDeliver, oneAtATime };
 }
 
-/** Delivers what was paid for earlier under `key`. It asks the shopper nothing and cancels no payment. Undefined when there is nothing to deliver. */
+/**
+ * Delivers what was paid for earlier under `key`. It asks the shopper nothing and cancels no payment. Undefined when there is nothing to
+ * deliver, or her profile can't be loaded.
+ */
 export async function finishPurchase<Receipt, Thing = undefined>(
   key: string,
   deliver: Deliver<Receipt, Thing>,
@@ -132,6 +135,7 @@ export async function resumePurchase<Receipt, Thing = undefined>(
 /**
  * Pays and delivers. `key` names what is bought, with its price where that varies. `pay` is called only when no earlier payment for `key` is
  * left: a paid one is delivered instead, and an open one cancelled if the shopper wishes. `thing` is stored with the payment and handed to `deliver`.
+ * If that fails, it is delivered later only if its kind has a line in `FINISHERS` (`screens/home/backgroundTasks/underWay`).
  */
 export async function payOnce<Receipt, Thing = undefined>(
   key: string,
