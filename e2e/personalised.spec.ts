@@ -192,3 +192,12 @@ test('the ring size checker follows the slider and the table', async ({ page }) 
   await page.getByRole('slider').press('ArrowRight');
   await expect(size(10)).toHaveAttribute('aria-current', 'true');
 });
+
+test('the grid of the ring size checker fills its square on a small phone', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/ring-size');
+  const square = page.getByTestId('ring_circle').locator('..');
+  const grid = square.locator('[data-drawing]');
+  await expect(grid).toBeVisible();
+  expect(await grid.boundingBox()).toEqual(await square.boundingBox());
+});

@@ -6,7 +6,7 @@ import { AppText } from '@/components/AppText';
 import { NewHeader } from '@/components/headers';
 import { RangeSlider } from '@/components/slider/RangeSlider';
 import { Label, Notch, Rail, Thumb } from '@/components/slider/sliderParts';
-import { SvgImage } from '@/components/SvgImage';
+import { SvgText } from '@/platform/SvgText';
 import { GREY, LINE, PINK, SOFT_PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { findNearestNumber, millimetres, ringSizeTable } from './ringSizes';
@@ -41,7 +41,7 @@ function Gauge({ ref, onRest }: { ref: Ref<GaugeHandle>; onRest: (cm: number) =>
           accurate measurement.
         </AppText>
         <View style={styles.square}>
-          <SvgImage svg={meter_grid} {...SQUARE} style={StyleSheet.absoluteFill} />
+          <SvgText xml={meter_grid} {...SQUARE} style={StyleSheet.absoluteFill} />
           <View testID="ring_circle" style={[styles.circle, { width: side, height: side, borderRadius: side / 2 }]} />
         </View>
       </View>
