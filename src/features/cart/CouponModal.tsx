@@ -25,6 +25,8 @@ type CouponModalProps = {
   onSelect: (code: string | null, coupon?: CouponEntry | null) => void;
   /** The cart's offers. The backend has already decided which of them can be applied. */
   coupons?: CouponEntry[];
+  /** The shop hasn't answered yet which offers there are, so an empty list doesn't mean that there are none. */
+  awaitsOffers?: boolean;
   /** The cart's total without the coupon. */
   total?: number;
   currentCode?: string | null;
@@ -72,7 +74,17 @@ const NoOffers = () => (
 );
 
 /** "Apply Coupon": the shopper's own rewards and the cart's offers, and a field for any other code. */
-export function CouponModal({ visible, onClose, onSelect, coupons = [], total = 0, currentCode, discountErrMsg, discountPayload }: CouponModalProps) {
+export function CouponModal({
+  visible,
+  onClose,
+  onSelect,
+  coupons = [],
+  awaitsOffers,
+  total = 0,
+  currentCode,
+  discountErrMsg,
+  discountPayload,
+}: CouponModalProps) {
   const [code, setCode] = useState('');
   const { won, isLate } = useRewardCoupons(visible, discountPayload);
   // The list waits for the won coupons, so that no button moves while the shopper taps it. If they take too long, they are added at its end.
@@ -127,7 +139,7 @@ export function CouponModal({ visible, onClose, onSelect, coupons = [], total = 
             {group('Not Available', false)}
           </FieldScroll>
         )}
-        {!all.length && (won ? <NoOffers /> : <CouponModalSkeleton />)}
+        {!all.length && (won && !awaitsOffers ? <NoOffers /> : <CouponModalSkeleton />)}
       </SafeAreaView>
     </ModalWindow>
   );

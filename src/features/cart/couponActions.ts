@@ -1,4 +1,4 @@
-import { accepted, dataOf, Refusal, TRY_AGAIN } from '@/api/answers';
+import { accepted, dataOf, isUndecided, Refusal, TRY_AGAIN } from '@/api/answers';
 import { ProductApi, type DiscountPayload } from '@/api/products';
 import type { ProductMini } from '@/records';
 import type { CouponEntry, DiscountData } from '@/records/purchase';
@@ -13,6 +13,11 @@ const RECHECK_AFTER_MS = 500;
 
 export type CouponState = {
   offered: CouponEntry[];
+  /**
+   * Whether the shop has listed or refused the offers for the newest lines. `failing` lasts until it does, also while it is asked again, so that
+   * the pauses between the tries grow.
+   */
+  offersStatus: 'asking' | 'failing' | 'answered';
   /** `checked` are the lines that the coupon was checked with, `freeProduct` is what it adds for free. */
   applied: { coupon: DiscountData; checked: DiscountPayload; freeProduct: ProductMini | null } | null;
   /** The code that is being checked. */
@@ -36,7 +41,7 @@ const reasonOf = (error: unknown) => (error instanceof Refusal ? error.message |
  * With `checksOnce` a coupon is removed when the lines change instead of being checked again, and it stays when another code is refused.
  */
 export function createCouponActions({ checksOnce = false } = {}) {
-  const state = holder<CouponState>({ offered: [], applied: null, checking: null, acceptedCount: 0 });
+  const state = holder<CouponState>({ offered: [], offersStatus: 'asking', applied: null, checking: null, acceptedCount: 0 });
   const change = (fields: Partial<CouponState>) => state.set({ ...state.get(), ...fields });
 
   let selection = couponPayload([]);
@@ -45,15 +50,20 @@ export function createCouponActions({ checksOnce = false } = {}) {
   const beginCheck = newestOnly();
   let recheck: ReturnType<typeof setTimeout> | undefined;
 
+  /** Asks for the offers for the newest lines, unless they are on their way or have come. After a failure or a refusal the earlier ones stay. */
   async function calculateCouponOffers() {
     const body = JSON.stringify(selection);
     if (body === requestedOffers || !selection.numProducts) return;
     requestedOffers = body;
     const isNewest = beginOffers();
-    const answer = await dataOf(ProductApi.getCartCoupons(selection)).catch(() => null);
+    if (state.get().offersStatus === 'answered') change({ offersStatus: 'asking' });
+    const outcome: Partial<CouponState> = await dataOf(ProductApi.getCartCoupons(selection)).then(
+      ({ coupons }) => ({ offered: coupons ?? [], offersStatus: 'answered' }),
+      (error: unknown) => ({ offersStatus: isUndecided(error) ? 'failing' : 'answered' }),
+    );
     if (!isNewest()) return;
-    if (answer) change({ offered: answer.coupons ?? [] });
-    else requestedOffers = '';
+    if (!outcome.offered) requestedOffers = '';
+    change(outcome);
   }
 
   function resetDiscountState() {
@@ -93,6 +103,7 @@ export function createCouponActions({ checksOnce = false } = {}) {
     state,
     apply,
     resetDiscountState,
+    calculateCouponOffers,
 
     /** To be called with the selected lines whenever they change. */
     follow(payload: DiscountPayload) {

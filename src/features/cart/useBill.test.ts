@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ApiAnswer, ApiResponse } from '@/api/client';
+import { RequestError, type ApiAnswer, type ApiResponse } from '@/api/client';
 import { ProductApi } from '@/api/products';
 import { plainAnswer } from '@/api/testAnswer';
 import { HomeStaticsData } from '@/config/homeStatics';
@@ -9,7 +9,17 @@ import { registerToastFunction } from '@/utils/toast';
 import { line } from './testLines';
 import { useBill } from './useBill';
 
-type HeldRequest<Data = DiscountData> = { name?: string; numProducts?: number; answer: (body: ApiResponse<Data>) => Promise<void> };
+let mockIsSeen = true;
+jest.mock('@/components/useScreenFocus', () => ({ useScreenFocus: () => mockIsSeen }));
+jest.mock('@/platform/useAppActive', () => ({ useAppActive: () => true }));
+
+type HeldRequest<Data = DiscountData> = {
+  name?: string;
+  numProducts?: number;
+  answer: (body: ApiResponse<Data>) => Promise<void>;
+  /** No answer comes. */
+  lose: () => Promise<void>;
+};
 
 let checks: HeldRequest[];
 let offers: HeldRequest<{ coupons?: CouponEntry[] }>[];
@@ -19,7 +29,13 @@ let toasts: string[];
 const held =
   <Data>(list: HeldRequest<Data>[]) =>
   (request: object) =>
-    new Promise<ApiAnswer<Data>>((resolve) => list.push({ ...request, answer: (body) => act(async () => resolve(plainAnswer(body))) }));
+    new Promise<ApiAnswer<Data>>((resolve, reject) =>
+      list.push({
+        ...request,
+        answer: (body) => act(async () => resolve(plainAnswer(body))),
+        lose: () => act(async () => reject(new RequestError('Failed to fetch'))),
+      }),
+    );
 
 const accept = (check: HeldRequest, value = 100) => check.answer({ success: true, data: { name: check.name, value } });
 const refuse = (check: HeldRequest) => check.answer({ success: false, message: 'No such coupon' });
@@ -36,13 +52,17 @@ async function openCart(lines = [line('PD1', 1000)], options = {}) {
 
 beforeEach(() => {
   [checks, offers, toasts] = [[], [], []];
+  mockIsSeen = true;
   HomeStaticsData.update({});
   registerToastFunction((message) => toasts.push(message));
   jest.spyOn(ProductApi, 'checkDiscount').mockImplementation(held(checks));
   jest.spyOn(ProductApi, 'getCartCoupons').mockImplementation(held(offers));
   jest.spyOn(ProductApi, 'getProductInfo').mockRejectedValue(new Error('offline'));
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test('the code entered last counts, whichever answer comes late', async () => {
   const cart = await openCart();
@@ -85,6 +105,65 @@ test('offers are requested once for each selection, and a late answer for an ear
   await offers[1].answer({ success: true, data: { coupons: [{ name: 'NEW', isEligible: true }] } });
   await offers[0].answer({ success: true, data: { coupons: [{ name: 'OLD', isEligible: true }] } });
   expect(cart.now().coupon.couponItem?.name).toBe('NEW');
+});
+
+describe('offers that couldn’t be listed', () => {
+  /** In small steps, as React renders only after each. */
+  async function pass(seconds: number) {
+    for (let step = 0; step < seconds * 5; step++) await act(() => jest.advanceTimersByTimeAsync(200));
+  }
+  const list = (request: (typeof offers)[number], name: string) => request.answer({ success: true, data: { coupons: [{ name }] } });
+  const listed = ({ now }: Awaited<ReturnType<typeof openCart>>) => now().couponSheet.coupons.map(({ name }) => name);
+
+  beforeEach(() => void jest.useFakeTimers());
+
+  test('are asked for again, but never while a request is under way, and until then those for earlier lines stay', async () => {
+    const cart = await openCart();
+    await list(offers[0], 'FIRST');
+    await cart.show([line('PD1', 1000, 2)]);
+    await offers[1].lose();
+    await cart.show([line('PD1', 1000, 3)]);
+    await pass(20);
+    expect(offers).toHaveLength(3);
+    await offers[2].lose();
+    await waitFor(() => expect(offers[3]).toMatchObject({ numProducts: 3 }), { timeout: 20_000 });
+    await cart.show([line('PD1', 1000, 4)]);
+    await list(offers[3], 'LATE');
+    expect(listed(cart)).toEqual(['FIRST']);
+    await list(offers[4], 'NEW');
+    expect(listed(cart)).toEqual(['NEW']);
+  });
+
+  test('are asked for ever more rarely, and only while the cart is seen', async () => {
+    const request = jest
+      .spyOn(ProductApi, 'getCartCoupons')
+      .mockImplementation(() => new Promise((_, reject) => setTimeout(() => reject(new RequestError('Failed to fetch')), 500)));
+    const lines = [line('PD1', 1000)];
+    const cart = await openCart(lines);
+    await pass(70);
+    const sent = request.mock.calls.length;
+    expect(sent).toBeGreaterThan(2);
+    expect(sent).toBeLessThan(8);
+    mockIsSeen = false;
+    await cart.show(lines);
+    await pass(70);
+    expect(request).toHaveBeenCalledTimes(sent);
+    mockIsSeen = true;
+    await cart.show(lines);
+    expect(request).toHaveBeenCalledTimes(sent + 1);
+  });
+});
+
+test('offers are awaited after each change of the lines, but not without a selected piece', async () => {
+  const cart = await openCart();
+  const awaits = () => cart.now().couponSheet.awaitsOffers;
+  expect(awaits()).toBe(true);
+  await offers[0].answer({ success: true, data: { coupons: [] } });
+  expect(awaits()).toBe(false);
+  await cart.show([line('PD1', 1000, 2)]);
+  expect(awaits()).toBe(true);
+  await cart.show([line('PD1', 1000, 2, { isSelected: false })]);
+  expect(awaits()).toBe(false);
 });
 
 test('the free gift is unlocked while its code is the coupon, and locking it doesn’t remove another coupon', async () => {

@@ -72,6 +72,7 @@ export function useBill({ freeGiftCode, byobDiscountData, checksOnce, ...choices
     /** The props of `CouponModal` except `visible` and `onClose`. */
     couponSheet: {
       coupons: coupon.coupons,
+      awaitsOffers: coupon.awaitsOffers,
       total: billData.initialTotalAmount ?? 0,
       currentCode: coupon.discountData?.name ?? null,
       discountPayload: coupon.discountPayload,

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRetries } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
+import { useAppActive } from '@/platform/useAppActive';
 import type { CartItem } from '@/records';
 import type { BoxCoupon } from '@/records/purchase';
 import { useHeld } from '@/utils/holder';
@@ -18,8 +20,9 @@ export type CouponOptions = {
 /** The coupon of a cart with these lines. It is checked again when the selected lines change. */
 export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, checksOnce }: CouponOptions = {}) {
   const [actions] = useState(() => createCouponActions({ checksOnce }));
-  const { offered, applied, checking, acceptedCount } = useHeld(actions.state);
+  const { offered, offersStatus, applied, checking, acceptedCount } = useHeld(actions.state);
   const isSeen = useScreenFocus();
+  const isInFront = useAppActive();
   const discountPayload = couponPayload(selectedOf(lines));
 
   const valid = applied && isStillValid(applied.checked, discountPayload) ? applied : null;
@@ -45,6 +48,8 @@ export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, 
     if (isSeen) follow();
   }, [selectionKey, isSeen]);
 
+  useRetries(isSeen && isInFront && offersStatus === 'failing', actions.calculateCouponOffers);
+
   const boxCode = isSeen && discountPayload.numProducts > 0 ? byobDiscountData?.code : undefined;
   const triedBoxCode = useRef<string>(undefined);
   useEffect(() => {
@@ -56,6 +61,8 @@ export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, 
   const coupons = rankedCoupons(offered, byobDiscountData);
   return {
     coupons,
+    /** The shop has neither listed nor refused the offers for the selected lines yet. Without any it isn't asked. */
+    awaitsOffers: discountPayload.numProducts > 0 && offersStatus !== 'answered',
     couponItem: bestCoupon(coupons),
     couponInfoTextMap: Object.fromEntries(offered.map(({ name = '', info_text = '' }) => [name, info_text])),
     discountPayload,
