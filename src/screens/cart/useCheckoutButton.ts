@@ -88,6 +88,8 @@ export function useCheckoutButton(cart: Cart) {
     // The shop answers now, so it may also say what the cart has given up waiting for, such as her coins.
     if (!wasLong) latest.current.loadLost();
     const now = await untilReady();
+    // The shop may have said only now which pieces take no gift wrap, and these are being unwrapped.
+    await now.actions.basket.settled();
 
     // If the total or the gift has changed since the press, the shopper has to see the new one first.
     const data = orderOf(now, excludedShippingSkus);

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
+import { sameLogin } from '@/api/identity';
 import { useOptional } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { setupViewCartEvent } from '@/features/cart/cartReports';
+import { fetchLatestDataHelper } from '@/features/cart/freshLines';
 import { useAppActive } from '@/platform/useAppActive';
 import { useHeld } from '@/utils/holder';
 import { shownOf } from './basket';
@@ -47,10 +49,22 @@ export function useLines(actions: CartActions) {
     reportedVisit.current = visit;
     setupViewCartEvent(actions.lines(), basket.isBuyNow);
   };
-  const refreshPrices = async () => void (await basket.refreshCartPrices(basket.withTodaysPrices).finally(report));
   // If the lines come late, the stored ones get their prices first, and all get them once more afterwards.
   const isRead = isKnown && (!reading.isPending || reading.isFailing);
-  const pricing = useOptional(isRead ? `${visit} ${reading.data}` : null, refreshPrices, undefined, { ...options, longestWaitMs: PATIENCE_MS });
+  const request = isRead ? `${visit} ${reading.data}` : null;
+  /** The last request for prices that failed, and whether the shopper is still the one that it was for. */
+  const failed = useRef<{ request: string | null; isHers: () => boolean }>(null);
+  async function refreshPrices() {
+    const isHers = sameLogin();
+    // A failing shop isn't asked for every product again, but only for the prices of the bill, with one request.
+    const isRepeat = failed.current?.request === request && failed.current.isHers();
+    const refreshed = basket.refreshCartPrices(isRepeat ? fetchLatestDataHelper : basket.withTodaysPrices).finally(report);
+    await refreshed.catch((error: unknown) => {
+      failed.current = { request, isHers };
+      throw error;
+    });
+  }
+  const pricing = useOptional(request, refreshPrices, undefined, { ...options, longestWaitMs: PATIENCE_MS });
 
   useEffect(() => {
     if (!isSeen) return;

@@ -30,6 +30,8 @@ const FAILURES = [
   ['no line', LOST],
   ['a 502', async () => new Response('<h1>Bad Gateway</h1>', { status: 502 })],
   ['an unreadable answer', async () => new Response('<h1>Sign in to this Wi-Fi</h1>')],
+  ['“too many requests”', async () => new Response('{"message":"Too many requests"}', { status: 429 })],
+  ['a request that came too slowly', async () => new Response('', { status: 408 })],
 ] as const;
 
 let shop: ReturnType<typeof openTestShop>;
@@ -243,6 +245,26 @@ test.each(FAILURES)('%s for today’s prices lets her change her lines at once, 
   expect(reportedCarts()).toHaveLength(1);
 });
 
+test('while the shop fails, an open cart asks for each product only once, and again after a sign-in', async () => {
+  await beGuest();
+  await fillCart([piece(1), piece(2), piece(3)]);
+  const reconnect = cutLine(FAILURES[1][1]);
+  const asked = (path: string) => jest.mocked(fetch).mock.calls.filter(([address]) => String(address).includes(path)).length;
+  await showCart();
+  const [products, prices] = [asked(PRODUCT), asked('latestVariants')];
+  expect(products).toBeGreaterThan(0);
+  await pass(20);
+  expect(asked(PRODUCT)).toBe(products);
+  expect(asked('latestVariants')).toBeGreaterThan(prices);
+  reconnect();
+  fireEvent.press(button());
+  await pass(1);
+  expect(asked(PRODUCT)).toBe(products);
+  await signIn();
+  await pass(1);
+  expect(asked(PRODUCT)).toBe(products + 3);
+});
+
 /** The pieces of each cart that was reported as seen. */
 const reportedCarts = () =>
   vendorCalls.flatMap(({ service, values }) =>
@@ -412,6 +434,21 @@ test('a gift wrap is offered only once the shop has said which pieces take none'
   expect(offers()).toBe(0);
   await answer({ data: [100] });
   expect(offers()).toBe(1);
+});
+
+test('a gift wrap that the shop refuses only at the press isn’t billed', async () => {
+  shop.instead['v2/giftExcluded'] = LOST;
+  await openCart([{ ...piece(1), gift_card: true }]);
+  await pass(4);
+  expect([total(), seen()]).toEqual(['₹1,049', 'open, ready']);
+  shop.instead['v2/giftExcluded'] = () => ({ data: [100] });
+  fireEvent.press(button());
+  await pass(1);
+  expect([opened.mock.calls, total(), seen()]).toEqual([[], '₹999', 'open, ready']);
+  fireEvent.press(button());
+  await pass(1);
+  const data = expect.objectContaining({ billData: expect.objectContaining({ totalAmount: 999 }) });
+  expect(opened.mock.calls).toEqual([['Checkout', expect.objectContaining({ data })]]);
 });
 
 test('lines far below the window ask for their stock once the list can be touched', async () => {
