@@ -85,8 +85,9 @@ async function createWarrantyReq(claim: Claim, booking: Booking) {
   } catch (error) {
     const mayBeFiled = booking.mayBeFiled || isResultUnknown(error);
     if (!isResultUnknown(error)) await keepBooking(claim, isUndecided(error) ? booking : afterRefusal(booking));
-    const itemIds = claim.lines.map(({ order_item_id }) => order_item_id);
-    if (!mayBeFiled || !(await showsInOrder(claim.order.id, itemIds, /warranty/i))) throw error;
+    // Without the status that she has seen, as the courier's booking may have changed it.
+    const lines = claim.lines.map(({ order_item_id }) => ({ order_item_id }));
+    if (!mayBeFiled || !(await showsInOrder(claim.order.id, lines, /warranty/i))) throw error;
   }
   await keepBooking(claim);
 }

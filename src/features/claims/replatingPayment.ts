@@ -49,7 +49,7 @@ const file = (progress?: Progress) => async (_payment: Id, isRepeat: boolean, re
   progress?.('3/4 - Creating pickup request');
   const { message } = await accepted(ReplatingApi.createTempReplating(body)).catch(async (error: unknown) => {
     const mayBeFiled = isRepeat || isResultUnknown(error);
-    if (!mayBeFiled || !(await showsInOrder(body.order_id, body.order_item_ids, /replat/i))) throw error;
+    if (!mayBeFiled || !(await showsInOrder(body.order_id, lines, /replat/i))) throw error;
     return { message: undefined };
   });
   reportClaim('NewReplatingRequest', { orderName });

@@ -20,9 +20,17 @@ export async function load<Value>(key: string): Promise<Value | null> {
   return inMemory.has(key) ? (inMemory.get(key) as Value | null) : parseJson<Value>(await keyValue.get(key));
 }
 
-/** A line can have several rows: an earlier claim may have taken some of its pieces. */
-const statusesOf = (rows: OrderLineItem[], id: Id | undefined) =>
-  rows.flatMap(({ order_item_id, item_status }) => (isSameId(order_item_id, id) ? (item_status ?? '') : []));
+type Line = Pick<OrderLineItem, 'order_item_id' | 'item_status'>;
+
+/**
+ * A line can have several rows, as an earlier claim may have taken some of its pieces. It is claimed if one of them says so, and none still has the
+ * status that the shopper has seen. If that isn't given, every row has to say so.
+ */
+function isClaimed(rows: Line[], { order_item_id, item_status: seen }: Line, status: RegExp): boolean {
+  const statuses = rows.flatMap((row) => (isSameId(row.order_item_id, order_item_id) ? (row.item_status ?? '') : []));
+  const others = statuses.filter((each) => !status.test(each));
+  return others.length < statuses.length && !(seen ? others.includes(seen) : others.length);
+}
 
 /** None if the shop keeps no status of the order's lines. Rejects when it hasn't answered. */
 async function keptRows(orderId: Id): Promise<OrderLineItem[]> {
@@ -33,27 +41,21 @@ async function keptRows(orderId: Id): Promise<OrderLineItem[]> {
 }
 
 /**
- * Whether the claim shows in the status of its order's lines: in every row of each, as one row alone may be an earlier claim's. Needed after a
- * lost answer, as the shop refuses the same claim a second time. Rejects when the shop hasn't answered.
+ * Whether the claim shows in the status of its order's lines. Needed after a lost answer, as the shop refuses the same claim a second time. Rejects
+ * when the shop hasn't answered.
  */
-export async function showsInOrder(orderId: Id, itemIds: Id[], status: RegExp): Promise<boolean> {
+export async function showsInOrder(orderId: Id, lines: Line[], status: RegExp): Promise<boolean> {
   const rows = await keptRows(orderId);
-  return itemIds.every((id) => {
-    const statuses = statusesOf(rows, id);
-    return statuses.length > 0 && statuses.every((each) => status.test(each));
-  });
+  return lines.every((line) => isClaimed(rows, line, status));
 }
 
 /**
  * Whether the shop has got a claim for one of these lines since the shopper loaded them: from another tab or device, or from a sheet that she has
  * closed. Rejects when the shop hasn't answered.
  */
-export async function wasClaimedSince(orderId: Id, lines: OrderLineItem[], status: RegExp): Promise<boolean> {
+export async function wasClaimedSince(orderId: Id, lines: Line[], status: RegExp): Promise<boolean> {
   const known = lines.filter(({ item_status }) => item_status);
   if (!known.length) return false;
   const rows = await keptRows(orderId);
-  return known.some(({ order_item_id, item_status: seen = '' }) => {
-    const statuses = statusesOf(rows, order_item_id);
-    return statuses.some((each) => status.test(each)) && !statuses.includes(seen);
-  });
+  return known.some((line) => isClaimed(rows, line, status));
 }

@@ -255,7 +255,8 @@ test('a payment answers only for its own piece', async () => {
   expect(her.holdings().payments).toHaveLength(2);
 });
 
-test('a piece that has been claimed since the order was loaded is not paid for', async () => {
+/** Opens the sheet of a new shopper on a new phone. */
+async function openNewSheet() {
   await wire.newPhone();
   await wire.asStaff('payments/use', { set: 'cashfree' });
   const her = wire.newShopper();
@@ -265,6 +266,11 @@ test('a piece that has been claimed since the order was loaded is not paid for',
   await signIn(her);
   const sheet = openSheet(order, her.account.addresses[0]);
   await sheet.rest();
+  return { her, order, sheet };
+}
+
+test('a piece that has been claimed since the order was loaded is not paid for', async () => {
+  const { her, order, sheet } = await openNewSheet();
   order.lines[0].item_status = 'replating requested';
   await sheet.press();
   expect([told, her.holdings().payments]).toEqual([[expect.stringMatching(/^Your earlier request has been placed/)], []]);
@@ -279,15 +285,7 @@ test.each([
 ])(
   'before she pays, the order is read once more: if the shop %s (%d), she is charged as often as she should be',
   async (_what, status, body, charges) => {
-    await wire.newPhone();
-    await wire.asStaff('payments/use', { set: 'cashfree' });
-    const her = wire.newShopper();
-    const order = orderOf(her);
-    atGateway = 'pays';
-    await startApp();
-    await signIn(her);
-    const sheet = openSheet(order, her.account.addresses[0]);
-    await sheet.rest();
+    const { her, order, sheet } = await openNewSheet();
     const answering = globalThis.fetch;
     const line = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
       const isAsked = String(address).includes('getItemStatusFromOrderId');
