@@ -145,9 +145,15 @@ test('a product that doesn’t exist says so and goes back', async ({ page }) =>
   await expect(page.getByText('Unable to parse the link. Please try again')).toBeVisible();
 });
 
-for (const request of ['getProductFromHandle', 'productDetails']) {
-  test(`a product’s page stays if ${request} gets no answer, and opens at the next try`, async ({ page }) => {
-    await page.route(`**/${request}?*`, fail, { times: 1 });
+const tooMany = (route: Route) => route.fulfill({ status: 429, json: { message: 'Too many requests' } });
+
+for (const [request, how, lose] of [
+  ['getProductFromHandle', 'gets no answer', fail],
+  ['productDetails', 'gets no answer', fail],
+  ['productDetails', 'is one of too many', tooMany],
+] as const) {
+  test(`a product’s page stays if ${request} ${how}, and opens at the next try`, async ({ page }) => {
+    await page.route(`**/${request}?*`, lose, { times: 1 });
     await page.goto(`/products/${RING}`);
     await button(page, 'Try Again').click();
     await expect(title(page)).toHaveText('Silver Chandni Halo Ring');

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { isResultUnknown } from '@/api/answers';
+import { isUndecided } from '@/api/answers';
 import { showDisplayAlert } from '@/components/alerts';
 import { ScreenNotice, useLoaded } from '@/components/async';
 import { EarnedReward } from '@/features/rewards/EarnedReward';
@@ -25,7 +25,7 @@ function OneProduct({ route, arrival }: Props & { arrival: Arrival }) {
   const arrive = useEffectEvent(() => {
     if (loaded.status === 'ready' && !page) go.replace('PersonalizedPage', { ...route.params, data: { id: loaded.data.id } });
     // Without an answer the page stays, and its notice offers to try again.
-    if (loaded.status === 'failed' && !isResultUnknown(loaded.error)) {
+    if (loaded.status === 'failed' && !isUndecided(loaded.error)) {
       showFailure(loaded.error);
       go.back();
     }
