@@ -9,9 +9,8 @@ import { useBill } from './useBill';
 jest.mock('@/components/headers', () => ({ NewHeader: () => null }));
 jest.mock('@/platform/useAppActive', () => ({ useAppActive: () => true }));
 
-const sheet = (visible: boolean) => (
-  <CouponModal visible={visible} coupons={[{ name: 'SAVE', isEligible: true }]} onClose={jest.fn()} onSelect={jest.fn()} />
-);
+const OFFER = { name: 'SAVE', isEligible: true };
+const sheet = (visible: boolean, coupons = [OFFER]) => <CouponModal visible={visible} coupons={coupons} onClose={jest.fn()} onSelect={jest.fn()} />;
 const listed = () => screen.queryAllByText(/^(SAVE|WON)$/).map(({ props }) => props.children);
 
 let answerWon: () => void;
@@ -43,6 +42,15 @@ test('if the won coupons load slowly, the offers are shown without them, and the
   expect(listed()).toEqual(['SAVE']);
   await act(async () => answerWon());
   expect(listed()).toEqual(['SAVE', 'WON']);
+});
+
+test('a won coupon that was listed before the offers stays where it is when they come', async () => {
+  await render(sheet(true, []));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await act(async () => answerWon());
+  expect(listed()).toEqual(['WON']);
+  await screen.rerender(sheet(true));
+  expect(listed()).toEqual(['WON', 'SAVE']);
 });
 
 const OFFERS = 'apps/discount/eligibleCoupons';

@@ -86,7 +86,7 @@ export function CouponModal({
   discountPayload,
 }: CouponModalProps) {
   const [code, setCode] = useState('');
-  const { won, isLate } = useRewardCoupons(visible, discountPayload);
+  const { won, isLate } = useRewardCoupons(visible, coupons.length > 0, discountPayload);
   // The list waits for the won coupons, so that no button moves while the shopper taps it. If they take too long, they are added at its end.
   const all = isLate ? joined(coupons, won ?? []) : won ? joined(won, coupons) : [];
 

@@ -23,8 +23,11 @@ const LONGEST_WAIT_MS = 1500;
 type Rewards = { won: CouponEntry[] | null; isLate: boolean };
 const LOADING: Rewards = { won: null, isLate: false };
 
-/** The coupons that the shopper has won. They are loaded and checked for the cart whenever the sheet opens; until then `won` is null. `isLate` tells that they took too long to be listed first. */
-export function useRewardCoupons(isOpen: boolean, payload?: DiscountPayload): Rewards {
+/**
+ * The coupons that the shopper has won. They are loaded and checked for the cart whenever the sheet opens; until then `won` is null. `isLate` tells
+ * that they took too long to be listed first, as the cart's offers were there before them.
+ */
+export function useRewardCoupons(isOpen: boolean, hasOffers: boolean, payload?: DiscountPayload): Rewards {
   const [rewards, setRewards] = useState(LOADING);
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen !== wasOpen) {
@@ -33,6 +36,7 @@ export function useRewardCoupons(isOpen: boolean, payload?: DiscountPayload): Re
   }
 
   const load = useEffectEvent(() => loadRewardCoupons(payload));
+  const isBehindOffers = useEffectEvent(() => hasOffers);
   const begin = useNewest();
   useEffect(() => {
     const isNewest = begin();
@@ -40,7 +44,8 @@ export function useRewardCoupons(isOpen: boolean, payload?: DiscountPayload): Re
     const timer = setTimeout(() => setRewards({ won: null, isLate: true }), LONGEST_WAIT_MS);
     load().then((won) => {
       clearTimeout(timer);
-      if (isNewest()) setRewards(({ isLate }) => ({ won, isLate }));
+      const isBehind = isBehindOffers();
+      if (isNewest()) setRewards(({ isLate }) => ({ won, isLate: isLate && isBehind }));
     });
     return () => clearTimeout(timer);
   }, [begin, isOpen]);
