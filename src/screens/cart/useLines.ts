@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
-import { sameLogin } from '@/api/identity';
 import { useOptional } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { setupViewCartEvent } from '@/features/cart/cartReports';
 import { fetchLatestDataHelper } from '@/features/cart/freshLines';
 import { useAppActive } from '@/platform/useAppActive';
+import type { LoadPrices } from '@/shopper/cartLines';
 import { useHeld } from '@/utils/holder';
 import { shownOf } from './basket';
 import { withSelection, type CartActions } from './cartActions';
@@ -52,18 +52,20 @@ export function useLines(actions: CartActions) {
   // If the lines come late, the stored ones get their prices first, and all get them once more afterwards.
   const isRead = isKnown && (!reading.isPending || reading.isFailing);
   const request = isRead ? `${visit} ${reading.data}` : null;
-  /** The last request for prices that failed, and whether the shopper is still the one that it was for. */
-  const failed = useRef<{ request: string | null; isHers: () => boolean }>(null);
-  async function refreshPrices() {
-    const isHers = sameLogin();
-    // A failing shop isn't asked for every product again, but only for the prices of the bill, with one request.
-    const isRepeat = failed.current?.request === request && failed.current.isHers();
-    const refreshed = basket.refreshCartPrices(isRepeat ? fetchLatestDataHelper : basket.withTodaysPrices).finally(report);
+  /** The last request for prices that failed. */
+  const failed = useRef<string>(null);
+  const loadPrices: LoadPrices = async (lines, show) => {
+    // A failing shop isn't asked for every product again before it has answered this one request for the prices of all lines.
+    if (failed.current === request) await show(await fetchLatestDataHelper(lines));
+    return basket.withTodaysPrices(lines, show);
+  };
+  const refreshPrices = async () => {
+    const refreshed = basket.refreshCartPrices(loadPrices).finally(report);
     await refreshed.catch((error: unknown) => {
-      failed.current = { request, isHers };
+      failed.current = request;
       throw error;
     });
-  }
+  };
   const pricing = useOptional(request, refreshPrices, undefined, { ...options, longestWaitMs: PATIENCE_MS });
 
   useEffect(() => {

@@ -245,8 +245,7 @@ test.each(FAILURES)('%s for today’s prices lets her change her lines at once, 
   expect(reportedCarts()).toHaveLength(1);
 });
 
-test('while the shop fails, an open cart asks for each product only once, and again after a sign-in', async () => {
-  await beGuest();
+test('while the shop fails, an open cart asks for each product only once, and once more when the shop answers', async () => {
   await fillCart([piece(1), piece(2), piece(3)]);
   const reconnect = cutLine(FAILURES[1][1]);
   const asked = (path: string) => jest.mocked(fetch).mock.calls.filter(([address]) => String(address).includes(path)).length;
@@ -258,9 +257,6 @@ test('while the shop fails, an open cart asks for each product only once, and ag
   expect(asked('latestVariants')).toBeGreaterThan(prices);
   reconnect();
   fireEvent.press(button());
-  await pass(1);
-  expect(asked(PRODUCT)).toBe(products);
-  await signIn();
   await pass(1);
   expect(asked(PRODUCT)).toBe(products + 3);
 });
