@@ -56,7 +56,7 @@ const SILVER_SKUS = [
 const WITH_DIAMONDS = [...SILVER_SKUS, 'GDLR', 'GDLE', 'GDLP', 'GDLN', 'GDLB', 'GDLH', 'GDLS', 'GDLG', 'GDLM'];
 const WITH_COINS = [...WITH_DIAMONDS, 'CO', 'ID', 'UT', 'PF', 'GDMT'];
 
-/** Used until the server's static content has come, and for what that leaves out. */
+/** Used for what the server's static content leaves out, and, except for the tabs, also before any has come. */
 export const BUILT_IN_STATICS = {
   tab_icons: [
     tab('Home', 'Home', null, 'HOME_BUTTON'),

@@ -13,7 +13,7 @@ export function onNetworkBack(callback: () => void): () => void {
 }
 
 /**
- * Calls `retry` until the returned function ends that, also if it fails: after ever longer pauses, and as soon as the network is back.
+ * Calls `retry`, even after it has rejected, until the returned function ends that: after ever longer pauses, and as soon as the network is back.
  * The pauses then begin again, as the first try on a new connection often fails. Each begins when the promise of the last try has ended, if
  * it returned one.
  */

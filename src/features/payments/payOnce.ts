@@ -135,7 +135,8 @@ export async function resumePurchase<Receipt, Thing = undefined>(
 /**
  * Pays and delivers. `key` names what is bought, with its price where that varies. `pay` is called only when no earlier payment for `key` is
  * left: a paid one is delivered instead, and an open one cancelled if the shopper wishes. `thing` is stored with the payment and handed to `deliver`.
- * If that fails, it is delivered later only if its kind has a line in `FINISHERS` (`screens/home/backgroundTasks/underWay`).
+ * If the delivery fails, the next call repeats it. Only a kind with a line in `FINISHERS` (`screens/home/backgroundTasks/underWay`) is also
+ * delivered without her.
  */
 export async function payOnce<Receipt, Thing = undefined>(
   key: string,

@@ -30,8 +30,8 @@ export function useCartExtras(visit: string | null, lines: CartItem[], { isMto, 
   const hasCoinsBySku = variant.billRules?.billCoinPercent === undefined;
   const [isOnTop, isInFront] = [useScreenFocus(), useAppActive()];
   /**
-   * For what decides what an order costs, holds or can be paid with: each request with these options is repeated, and holds up an order as long as
-   * a request can take. Only the free gift's holds up none (`useCart`).
+   * For what decides what an order costs, holds or can be paid with: each request with these options is repeated, and holds up an order, at
+   * most for as long as a request can take. Only the free gift's holds up none (`useCart`).
    */
   const needed = { longestWaitMs: 20_000, isHidden: !isOnTop || !isInFront };
   const referral = useOptional(isMto || isByob || is_loyalty_gift ? null : visit, fetchReferral, null, needed);
