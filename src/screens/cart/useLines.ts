@@ -52,12 +52,15 @@ export function useLines(actions: CartActions) {
   // If the lines come late, the stored ones get their prices first, and all get them once more afterwards.
   const isRead = isKnown && (!reading.isPending || reading.isFailing);
   const request = isRead ? `${visit} ${reading.data}` : null;
-  /** The last request for prices that failed. */
+  /** The last request for prices that failed, until the shop answers again. */
   const failed = useRef<string>(null);
   const loadPrices: LoadPrices = async (lines, show) => {
     // A failing shop isn't asked for every product again before it has answered this one request for the prices of all lines.
-    if (failed.current === request) await show(await fetchLatestDataHelper(lines));
-    return basket.withTodaysPrices(lines, show);
+    if (failed.current !== request) return basket.withTodaysPrices(lines, show);
+    const priced = await fetchLatestDataHelper(lines);
+    failed.current = null;
+    await show(priced);
+    return basket.withTodaysPrices(priced, show);
   };
   const refreshPrices = async () => {
     const refreshed = basket.refreshCartPrices(loadPrices).finally(report);

@@ -261,6 +261,21 @@ test('while the shop fails, an open cart asks for each product only once, and on
   expect(asked(PRODUCT)).toBe(products + 3);
 });
 
+test('a shop that fails again after it has said today’s prices doesn’t bring back the old ones', async () => {
+  await fillCart([piece(1, 1759)]);
+  const line = jest.mocked(fetch);
+  const answer = line.getMockImplementation()!;
+  shop.instead['apps/productScreen/latestVariants'] = () => ({ data: [{ id: '100', price: 1039 }] });
+  let asked = 0;
+  line.mockImplementation((address, init) => {
+    const isFailing = /productDetails/.test(String(address)) || (/latestVariants/.test(String(address)) && ++asked !== 2);
+    return isFailing ? FAILURES[3][1]() : answer(address, init);
+  });
+  await showCart();
+  await pass(3);
+  expect([asked > 2, total()]).toEqual([true, '₹1,039']);
+});
+
 /** The pieces of each cart that was reported as seen. */
 const reportedCarts = () =>
   vendorCalls.flatMap(({ service, values }) =>
