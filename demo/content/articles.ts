@@ -27,7 +27,7 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
     body: [
       'This is the demo shop: nothing here is for sale, and no order leaves the workshop.',
       'Prices include all taxes. An order stands once we have confirmed it.',
-      'Pieces can come back within 30 days (gold within 15), unworn and in their box. Engraved pieces stay yours.',
+      'Pieces can come back within 30 days (gold within 15), unworn and in their box. Engraved pieces and gold made to your choice stay yours.',
     ],
   },
   'return-info-graph': {
@@ -35,7 +35,7 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
     body: [
       'Tell us within 30 days of delivery (15 for gold) what is wrong, with a photo where we ask for one.',
       'Our courier collects the piece within 4 days. Pack it unworn, in its box, with any free gift that came with it.',
-      'Once we have checked it, your money goes back the way it came. Engraved pieces stay yours.',
+      'Once we have checked it, your money goes back the way it came. Engraved pieces and gold made to your choice stay yours.',
     ],
   },
   'exchange-info-graph': {

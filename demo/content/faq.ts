@@ -64,7 +64,7 @@ export const FAQ: Category[] = [
         'Pack the piece unworn, in its box, with any free gift.',
         'Our courier collects it within 4 days.',
       ],
-      'Engraved pieces stay yours.',
+      'Engraved pieces and gold made to your choice stay yours.',
     ],
     [
       'When do I get my refund?',

@@ -29,7 +29,8 @@ type Line = Pick<OrderLineItem, 'order_item_id' | 'item_status'>;
 function isClaimed(rows: Line[], { order_item_id, item_status: seen }: Line, status: RegExp): boolean {
   const statuses = rows.flatMap((row) => (isSameId(row.order_item_id, order_item_id) ? (row.item_status ?? '') : []));
   const others = statuses.filter((each) => !status.test(each));
-  return others.length < statuses.length && !(seen ? others.includes(seen) : others.length);
+  // The status that she has seen may be that of an earlier claim, which has ended.
+  return others.length < statuses.length && !(seen ? statuses.includes(seen) : others.length);
 }
 
 /** None if the shop keeps no status of the order's lines. Rejects when it hasn't answered. */

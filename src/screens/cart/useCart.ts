@@ -11,6 +11,7 @@ import { useMembershipPending } from '@/features/membership/pending';
 import type { CartParams } from '@/navigation/routeParams';
 import { useAppSelector } from '@/store';
 import { useHeld } from '@/utils/holder';
+import { isAmong } from '@/utils/ids';
 import { basketFor, isForSale } from './basket';
 import { createCartActions } from './cartActions';
 import { giftIsOn } from './cartExtras';
@@ -52,7 +53,9 @@ export function useCart(params: CartParams, variant: CartVariant) {
   const offersMembership = hasMembership && !isMember && !awaitsMembership && !isLoyalty;
   const membershipAdded = wantsMembership && offersMembership;
   const gift = extras.referralGift.data;
-  const referralGift = gift && gift.id === referralWrap?.id ? { ...gift, ...referralWrap } : gift;
+  const giftExcluded = extras.giftExcluded.data;
+  const takesWrap = gift?.id === referralWrap?.id && !isAmong(gift?.variant?.id, giftExcluded);
+  const referralGift = gift && takesWrap ? { ...gift, ...referralWrap } : gift;
   const freeGiftInfo = extras.freeGift.data;
   const hasSpecialLine = isByob || lines.some((line) => line.afterSellItem || line.isMto || line.is_jackpot);
   const expectsGift = useHeld(giftIsOn);
@@ -76,7 +79,6 @@ export function useCart(params: CartParams, variant: CartVariant) {
     byobDiscountData: isByob ? params.byobDiscountData : null,
   });
 
-  const giftExcluded = extras.giftExcluded.data;
   useEffect(() => actions.excludeFromWrap(giftExcluded), [actions, giftExcluded, lines]);
 
   // An order waits for each request with a `longestWaitMs`, except the free gift's: only the place for the gift waits for that.

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
+import { isUndecided } from '@/api/answers';
 import { useOptional } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { setupViewCartEvent } from '@/features/cart/cartReports';
@@ -55,9 +56,10 @@ export function useLines(actions: CartActions) {
   /** The last request for prices that failed, until the shop answers again. */
   const failed = useRef<string>(null);
   const loadPrices: LoadPrices = async (lines, show) => {
-    // A failing shop isn't asked for every product again before it has answered this one request for the prices of all lines.
-    if (failed.current !== request) return basket.withTodaysPrices(lines, show);
-    const priced = await fetchLatestDataHelper(lines);
+    // A failing shop isn't asked for every product again before it has answered this one request for the prices of all lines, be it with a
+    // refusal. A "Buy Now" sends only this request anyway.
+    if (basket.isBuyNow || failed.current !== request) return basket.withTodaysPrices(lines, show);
+    const priced = await fetchLatestDataHelper(lines).catch((error: unknown) => (isUndecided(error) ? Promise.reject(error) : lines));
     failed.current = null;
     await show(priced);
     return basket.withTodaysPrices(priced, show);

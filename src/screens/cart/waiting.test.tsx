@@ -4,6 +4,7 @@ import { updateToken } from '@/api/identity';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
 import { go } from '@/navigation/go';
+import type { CartParams } from '@/navigation/routeParams';
 import { useAppActive } from '@/platform/useAppActive';
 import { vendorCalls } from '@/platform/vendors/record';
 import type { CartItem } from '@/records';
@@ -24,6 +25,7 @@ const REFERRAL = 'apps/referral/referralActive';
 const BALANCES = 'apps/users/fetchSecondaryProfile';
 const EXCLUDED = 'v2/promoExcluded';
 const COINS = 'v4/screens/products/customPromoPercentage';
+const VARIANTS = 'apps/productScreen/latestVariants';
 
 const LOST = () => Promise.reject(new TypeError('Failed to fetch'));
 const FAILURES = [
@@ -88,10 +90,10 @@ async function fillCart(lines: CartItem[]) {
   await cartSent();
 }
 
-async function showCart() {
+async function showCart(handed?: CartParams) {
   render(
     <Provider store={store}>
-      <CartOfRoute variant={LIVE_CART} />
+      <CartOfRoute handed={handed} variant={LIVE_CART} />
     </Provider>,
   );
   await pass(1);
@@ -222,7 +224,16 @@ test('while the line is away, a cart behind another app asks for nothing', async
   expect(jest.mocked(fetch).mock.calls.length - before).toBe(0);
 });
 
-test.each(FAILURES)('%s for today’s prices lets her change her lines at once, and the order carries today’s price', async (_what, failure) => {
+const TODAY = { [VARIANTS]: () => ({ data: [{ id: '100', price: 1039 }] }) };
+/** The shop refuses to price the variants, as it no longer has one of them, but each product says its price. */
+const TODAY_BY_PRODUCT = {
+  [VARIANTS]: () => ({ status: 400, success: false }),
+  [PRODUCT]: () => ({ data: { product_mini: { price: 1039 }, variants: [{ id: 100, price: 1039 }] } }),
+};
+/** How the requests for prices fail, and what the shop says afterwards. */
+const OUTAGES = [...FAILURES.map((failure) => [...failure, TODAY] as const), ['no line, and then a refusal,', LOST, TODAY_BY_PRODUCT] as const];
+
+test.each(OUTAGES)('%s for today’s prices lets her change her lines at once, and the order carries today’s price', async (_what, failure, today) => {
   await fillCart([piece(1, 1759)]);
   const line = jest.mocked(fetch);
   const answer = line.getMockImplementation()!;
@@ -233,7 +244,7 @@ test.each(FAILURES)('%s for today’s prices lets her change her lines at once, 
   expect([total(), seen()]).toEqual(['₹1,759', 'open, ready']);
 
   line.mockImplementation(answer);
-  shop.instead['apps/productScreen/latestVariants'] = () => ({ data: [{ id: '100', price: 1039 }] });
+  Object.assign(shop.instead, today);
   fireEvent.press(button());
   await pass(1);
   expect([opened.mock.calls, total(), seen()]).toEqual([[], '₹1,039', 'open, ready']);
@@ -261,19 +272,22 @@ test('while the shop fails, an open cart asks for each product only once, and on
   expect(asked(PRODUCT)).toBe(products + 3);
 });
 
-test('a shop that fails again after it has said today’s prices doesn’t bring back the old ones', async () => {
+test.each<[string, CartParams | undefined, asksAgain: boolean]>([
+  ['her cart', undefined, true],
+  ['a “Buy Now”, which needs nothing else', { data: piece(1, 1759) }, false],
+])('a shop that fails again after it has said today’s prices doesn’t bring back the old ones in %s', async (_what, handed, asksAgain) => {
   await fillCart([piece(1, 1759)]);
   const line = jest.mocked(fetch);
   const answer = line.getMockImplementation()!;
-  shop.instead['apps/productScreen/latestVariants'] = () => ({ data: [{ id: '100', price: 1039 }] });
+  shop.instead[VARIANTS] = () => ({ data: [{ id: '100', price: 1039 }] });
   let asked = 0;
   line.mockImplementation((address, init) => {
     const isFailing = /productDetails/.test(String(address)) || (/latestVariants/.test(String(address)) && ++asked !== 2);
     return isFailing ? FAILURES[3][1]() : answer(address, init);
   });
-  await showCart();
+  await showCart(handed);
   await pass(3);
-  expect([asked > 2, total()]).toEqual([true, '₹1,039']);
+  expect([asked > 2, total()]).toEqual([asksAgain, '₹1,039']);
 });
 
 /** The pieces of each cart that was reported as seen. */
@@ -329,7 +343,7 @@ test('lines that come late get today’s price, and what she has changed meanwhi
   fireEvent.press(screen.getByTestId('cart_add_0'));
   await pass(1);
   shop.cart.push({ id: 5, item: piece(2, 1500) });
-  shop.instead['apps/productScreen/latestVariants'] = () => ({ data: [{ id: '200', price: 799 }] });
+  shop.instead[VARIANTS] = () => ({ data: [{ id: '200', price: 799 }] });
   await answer({ data: [...shop.cart] });
   expect(screen.getByTestId('cart_item_quantity_0')).toHaveTextContent('2');
   expect([!!screen.getByText('Piece 2'), total(), seen()]).toEqual([true, '₹2,797', 'open, ready']);
@@ -396,7 +410,7 @@ test('coins that fail to load for some seconds after a sign-in at the button are
 
 test('a price that changes while she signs in at the button is shown before the checkout opens', async () => {
   await beGuest();
-  const answer = hold('apps/productScreen/latestVariants');
+  const answer = hold(VARIANTS);
   await openCart([piece(1, 1759)]);
   await pass(5);
   fireEvent.press(button());
@@ -447,12 +461,25 @@ test('a gift wrap is offered only once the shop has said which pieces take none'
   expect(offers()).toBe(1);
 });
 
-test('a gift wrap that the shop refuses only at the press isn’t billed', async () => {
-  shop.instead['v2/giftExcluded'] = LOST;
-  await openCart([{ ...piece(1), gift_card: true }]);
+test.each([
+  ['her own piece', 0, 100],
+  ['the gift that is due to her', 1, 700],
+])('a gift wrap for %s that the shop refuses only at the press isn’t billed', async (_what, row, variantId) => {
+  const variants = [
+    { id: 700, price: 499 },
+    { id: 100, price: 999 },
+  ];
+  Object.assign(shop.instead, {
+    'v2/giftExcluded': LOST,
+    [REFERRAL]: () => ({ data: GIFT }),
+    [PRODUCT]: () => ({ data: { product_mini: { price: 999 }, variants } }),
+  });
+  await openCart([piece(1)]);
   await pass(4);
+  fireEvent.press(screen.getAllByRole('checkbox', { name: /gift wrap/ })[row]);
+  await pass(1);
   expect([total(), seen()]).toEqual(['₹1,049', 'open, ready']);
-  shop.instead['v2/giftExcluded'] = () => ({ data: [100] });
+  shop.instead['v2/giftExcluded'] = () => ({ data: [variantId] });
   fireEvent.press(button());
   await pass(1);
   expect([opened.mock.calls, total(), seen()]).toEqual([[], '₹999', 'open, ready']);
