@@ -54,8 +54,8 @@ export function useCart(params: CartParams, variant: CartVariant) {
   const membershipAdded = wantsMembership && offersMembership;
   const gift = extras.referralGift.data;
   const giftExcluded = extras.giftExcluded.data;
-  const takesWrap = gift?.id === referralWrap?.id && !isAmong(gift?.variant?.id, giftExcluded);
-  const referralGift = gift && takesWrap ? { ...gift, ...referralWrap } : gift;
+  const takesWrap = !isAmong(gift?.variant?.id, giftExcluded);
+  const referralGift = gift && takesWrap && gift.id === referralWrap?.id ? { ...gift, ...referralWrap } : gift;
   const freeGiftInfo = extras.freeGift.data;
   const hasSpecialLine = isByob || lines.some((line) => line.afterSellItem || line.isMto || line.is_jackpot);
   const expectsGift = useHeld(giftIsOn);
