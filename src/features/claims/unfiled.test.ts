@@ -5,8 +5,10 @@ import { showsInOrder, wasClaimedSince } from './unfiled';
 
 const [SEEN, CLAIMED, PICKED_UP, REPLATED] = ['closed', 'replating requested', 'replating picked up', 'replating completed'];
 
-/** The rows of the line that she claims, and of the line beside it. */
-test.each<[string, string[], string[], isClaimed: boolean, withoutSeen?: boolean, seen?: string]>([
+/** After the title, the rows of the line that she claims, and of the line beside it. */
+type Case = [string, string[], string[], isClaimed: boolean, withoutSeen?: boolean, seen?: string];
+
+test.each<Case>([
   ['has the status that she has seen', [SEEN], [], false],
   ['is claimed', [CLAIMED], [SEEN], true],
   ['was claimed in part earlier', [PICKED_UP, SEEN], [], false],
@@ -15,6 +17,7 @@ test.each<[string, string[], string[], isClaimed: boolean, withoutSeen?: boolean
   ['isn’t listed, but another one is claimed', [], [CLAIMED], false],
   ['was re-plated before she saw it', [REPLATED], [], false, true, REPLATED],
   ['was re-plated before she saw it, and is claimed again', [CLAIMED], [], true, true, REPLATED],
+  ...[CLAIMED, PICKED_UP, 'replating approved'].map((seen): Case => [`was “${seen}” when she saw it`, [seen], [], true, true, seen]),
 ])('a line that %s', async (_what, own, others, isClaimed, withoutSeen = isClaimed, seen = SEEN) => {
   const rows: OrderLineItem[] = [
     ...own.map((item_status) => ({ id: 1, order_item_id: '5', item_status })),

@@ -22,15 +22,17 @@ export async function load<Value>(key: string): Promise<Value | null> {
 
 type Line = Pick<OrderLineItem, 'order_item_id' | 'item_status'>;
 
+/** How the status of a claim reads before it has ended. */
+const UNDER_WAY = /request|pick|approv/i;
+
 /**
  * A line can have several rows, as an earlier claim may have taken some of its pieces. It is claimed if one of them says so, and none still has the
- * status that the shopper has seen. If that isn't given, every row has to say so.
+ * status that the shopper has seen. That can be an earlier claim's, once it has ended. If no status is given, every row has to say so.
  */
 function isClaimed(rows: Line[], { order_item_id, item_status: seen }: Line, status: RegExp): boolean {
   const statuses = rows.flatMap((row) => (isSameId(row.order_item_id, order_item_id) ? (row.item_status ?? '') : []));
   const others = statuses.filter((each) => !status.test(each));
-  // The status that she has seen may be that of an earlier claim, which has ended.
-  return others.length < statuses.length && !(seen ? statuses.includes(seen) : others.length);
+  return others.length < statuses.length && !(seen ? statuses.includes(seen) && !UNDER_WAY.test(seen) : others.length);
 }
 
 /** None if the shop keeps no status of the order's lines. Rejects when it hasn't answered. */

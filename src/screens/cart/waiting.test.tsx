@@ -274,7 +274,7 @@ test('while the shop fails, an open cart asks for each product only once, and on
 
 test.each<[string, CartParams | undefined, asksAgain: boolean]>([
   ['her cart', undefined, true],
-  ['a “Buy Now”, which needs nothing else', { data: piece(1, 1759) }, false],
+  ['a “Buy Now”, which then asks no more', { data: piece(1, 1759) }, false],
 ])('a shop that fails again after it has said today’s prices doesn’t bring back the old ones in %s', async (_what, handed, asksAgain) => {
   await fillCart([piece(1, 1759)]);
   const line = jest.mocked(fetch);
