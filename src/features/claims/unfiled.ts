@@ -22,12 +22,12 @@ export async function load<Value>(key: string): Promise<Value | null> {
 
 type Line = Pick<OrderLineItem, 'order_item_id' | 'item_status'>;
 
-/** How the status of a claim reads before it has ended. */
+/** How the status of a claim reads before it has ended. Until then the shop refuses another one. */
 const UNDER_WAY = /request|pick|approv/i;
 
 /**
  * A line can have several rows, as an earlier claim may have taken some of its pieces. It is claimed if one of them says so, and none still has the
- * status that the shopper has seen. That can be an earlier claim's, once it has ended. If no status is given, every row has to say so.
+ * status that the shopper has seen. An earlier claim that has ended doesn't count. If no status is given, every row has to say so.
  */
 function isClaimed(rows: Line[], { order_item_id, item_status: seen }: Line, status: RegExp): boolean {
   const statuses = rows.flatMap((row) => (isSameId(row.order_item_id, order_item_id) ? (row.item_status ?? '') : []));
