@@ -15,8 +15,14 @@ import { areaOf } from '../shoppers/places';
 import type { Account, OrderLine } from '../shoppers/types';
 import { rupees } from '../wording';
 
-/** The status that a piece must have for each kind of claim. */
-const CLAIMABLE = { return: 'delivered', exchange: 'delivered', replacement: 'delivered', warranty: 'archived', replating: 'closed' };
+/** The statuses in which a piece can be claimed, for each kind of claim. What was re-plated can be re-plated again. */
+const CLAIMABLE = {
+  return: ['delivered'],
+  exchange: ['delivered'],
+  replacement: ['delivered'],
+  warranty: ['archived'],
+  replating: ['closed', 'replating completed'],
+};
 type Kind = keyof typeof CLAIMABLE;
 
 const FILED = 'Your request has been placed. We will collect the piece within 4 days.';
@@ -30,10 +36,11 @@ function claimed(account: Account, kind: Kind, orderId: unknown, itemIds: unknow
   if (!order) return 'We couldn’t find this order';
   const lines = order.lines.filter((line) => itemIds.map(Number).includes(line.order_item_id));
   if (!lines.length) return 'Please choose a piece of this order';
-  if (lines.some(claimOn)) return 'There is a request for this piece already';
+  const isClaimable = ({ item_status }: OrderLine) => CLAIMABLE[kind].includes(item_status);
+  if (lines.some((line) => claimOn(line) && !isClaimable(line))) return 'There is a request for this piece already';
   if (kind === 'warranty' && order.tags.includes(NO_WARRANTY)) return 'This order has no warranty';
-  if (CLAIMABLE[kind] === 'delivered' && lines.some(isMadeForHer)) return 'A piece that was made for you can’t be returned';
-  return lines.every((line) => line.item_status === CLAIMABLE[kind]) ? lines : `This piece is not eligible for ${kind}`;
+  if (CLAIMABLE[kind].includes('delivered') && lines.some(isMadeForHer)) return 'A piece that was made for you can’t be returned';
+  return lines.every(isClaimable) ? lines : `This piece is not eligible for ${kind}`;
 }
 
 type SentLine = {

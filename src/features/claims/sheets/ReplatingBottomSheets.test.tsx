@@ -256,11 +256,12 @@ test('a payment answers only for its own piece', async () => {
 });
 
 /** Opens the sheet of a new shopper on a new phone. */
-async function openNewSheet() {
+async function openNewSheet(status = 'closed') {
   await wire.newPhone();
   await wire.asStaff('payments/use', { set: 'cashfree' });
   const her = wire.newShopper();
   const order = orderOf(her);
+  order.lines[0].item_status = status;
   atGateway = 'pays';
   await startApp();
   await signIn(her);
@@ -269,11 +270,15 @@ async function openNewSheet() {
   return { her, order, sheet };
 }
 
-test('a piece that has been claimed since the order was loaded is not paid for', async () => {
-  const { her, order, sheet } = await openNewSheet();
-  order.lines[0].item_status = 'replating requested';
+test.each([
+  ['has been claimed since the order was loaded', 'closed', 'replating requested', /^Your earlier request has been placed/, 0],
+  ['was being re-plated already', 'replating picked up', 'replating picked up', /^Your earlier request has been placed/, 0],
+  ['was re-plated once', 'replating completed', 'replating completed', /^Replating Initiated/, 1],
+])('a piece that %s is paid for only if the shop takes it', async (_what, seen, now, words, charges) => {
+  const { her, order, sheet } = await openNewSheet(seen);
+  order.lines[0].item_status = now;
   await sheet.press();
-  expect([told, her.holdings().payments]).toEqual([[expect.stringMatching(/^Your earlier request has been placed/)], []]);
+  expect([told, her.holdings().payments.length]).toEqual([[expect.stringMatching(words)], charges]);
 });
 
 test.each([
